@@ -1,0 +1,30 @@
+import { readFileSync } from "node:fs";
+import { userInfo } from "node:os";
+
+const { name, version } = JSON.parse(readFileSync(new URL("../package.json", import.meta.url), "utf8"));
+
+/**
+ * The parameters compiled into a build. `width` and `height` 0: the app fills its window.
+ * @param {"mobile" | "tablet"} variant
+ */
+export function buildParams(variant) {
+  return {
+    width: 0,
+    variant,
+    version,
+    app: `${name}-${version}`,
+    height: 0,
+    target: "native_browser_scroll",
+    title: "Vantori",
+    baseUrl: "",
+    build: `${builder()} ${new Date().toISOString().slice(0, 19).replace("T", " ")}`,
+  };
+}
+
+function builder() {
+  try {
+    return userInfo().username;
+  } catch {
+    return "default.user"; // an account without a name, as in some containers
+  }
+}
