@@ -1,0 +1,26 @@
+/** Why a request failed. */
+export class ServiceError {
+  /** The loader failed. */
+  static readonly SERVER_ERROR = "SERVER ERROR";
+  static readonly UNKNOWN = "UNKNOWN";
+  /** The answer came, and could not be made use of. */
+  static readonly PROCESSING = "PROCESSING";
+  /** A failure to pass over in silence. */
+  static readonly IGNORE = "IGNORE";
+
+  /** The HTTP status of the failed request. */
+  statusCode: number | null = null;
+  /** What the loader or the server said, as it came. */
+  raw: unknown = null;
+
+  constructor(
+    readonly code: string,
+    readonly message: string,
+    readonly url: string | null = null,
+  ) {}
+
+  toString(): string {
+    const url = this.url ? `\nURL: ${this.url}` : "";
+    return `ServiceError [${this.code}]${url}\n${this.message}`;
+  }
+}

@@ -1,0 +1,131 @@
+import type { Class, Constructor } from "zcore/Type";
+import { dependenciesOf } from "zinject/Injects";
+
+/** One rule: how a request for a class, under a name, is answered. */
+export class InjectionConfig<T = unknown> {
+  /** Absent until something is mapped, and after `unmap`. */
+  result: ((asking: Injector) => T) | null = null;
+
+  constructor(
+    readonly request: object,
+    readonly injectionName = "",
+  ) {}
+}
+
+/**
+ * Supplies objects with their collaborators. Rules say what answers a class: a value, a new instance each
+ * time, one shared instance, or another rule. A child injector answers with its parents' rules as well,
+ * and what it builds by them sees the child's own.
+ */
+export class Injector {
+  private readonly rules = new Map<object, Map<string, InjectionConfig>>();
+  private injected: WeakSet<object>;
+
+  constructor(private readonly parentInjector: Injector | null = null) {
+    this.injected = parentInjector?.injected ?? new WeakSet();
+  }
+
+  createChildInjector(): Injector {
+    return new Injector(this);
+  }
+
+  mapValue<T>(request: Class<T>, value: T, name = ""): InjectionConfig<T> {
+    return this.answer(request, name, () => value);
+  }
+
+  mapClass<T>(request: Class<T>, response: Constructor<T>, name = ""): InjectionConfig<T> {
+    return this.answer(request, name, (asking) => asking.instantiate(response));
+  }
+
+  mapSingleton<T>(type: Constructor<T>, name = ""): InjectionConfig<T> {
+    return this.mapSingletonOf(type, type, name);
+  }
+
+  mapSingletonOf<T>(request: Class<T>, response: Constructor<T>, name = ""): InjectionConfig<T> {
+    let instance: { readonly value: unknown } | null = null;
+    return this.answer(request, name, () => {
+      if (!instance) {
+        // Kept before it is injected: a circle of dependencies leads back to it. Built by the owner of the
+        // rule, so that the one instance never holds what a child had mapped for a moment.
+        instance = { value: this.construct(response) };
+        this.injectInto(instance.value as object);
+      }
+      return instance.value as T;
+    });
+  }
+
+  /** The rule for the request answers with what the other rule answers. */
+  mapRule<T>(request: Class<T>, other: InjectionConfig<T>, name = ""): InjectionConfig<T> {
+    this.answer(request, name, (asking) => other.result?.(asking) as T);
+    return other;
+  }
+
+  /** This injector's own rule, made without an answer where there is none. */
+  getMapping<T>(request: Class<T>, name = ""): InjectionConfig<T> {
+    let named = this.rules.get(request);
+    if (!named) this.rules.set(request, (named = new Map()));
+    let rule = named.get(name);
+    if (!rule) named.set(name, (rule = new InjectionConfig(request, name)));
+    return rule as InjectionConfig<T>;
+  }
+
+  hasMapping(request: object, name = ""): boolean {
+    return this.find(request, name)?.result != null;
+  }
+
+  getInstance<T>(request: Class<T>, name = ""): T {
+    const result = this.find<T>(request, name)?.result;
+    if (!result) throw missing("getting mapping response", request, name);
+    return result(this);
+  }
+
+  unmap(request: object, name = ""): void {
+    const rule = this.find(request, name);
+    if (!rule) throw missing("removing an injector mapping", request, name);
+    rule.result = null;
+  }
+
+  /** Fills the object's declared fields, then runs its `init`; once for each object. */
+  injectInto(object: object): void {
+    if (this.injected.has(object)) return;
+    this.injected.add(object);
+    const fields = object as Record<string, unknown>;
+    for (const { field, token, name } of dependenciesOf(object.constructor as Class))
+      fields[field] = this.find(token, name)?.result?.(this) ?? null;
+    if (typeof fields.init === "function") (object as { init(): void }).init();
+  }
+
+  /** Forgets that the object was injected, so that it could be once more. */
+  release(object: object): void {
+    this.injected.delete(object);
+  }
+
+  construct<T>(type: Constructor<T>): T {
+    return new type();
+  }
+
+  /** Always a new instance, whatever rule its class has. */
+  instantiate<T>(type: Constructor<T>): T {
+    const instance = this.construct(type);
+    this.injectInto(instance as object);
+    return instance;
+  }
+
+  private answer<T>(request: Class<T>, name: string, result: (asking: Injector) => T): InjectionConfig<T> {
+    const rule = this.getMapping(request, name);
+    rule.result = result;
+    return rule;
+  }
+
+  /** The nearest rule that answers, or this injector's own empty one. */
+  private find<T>(request: object, name: string): InjectionConfig<T> | null {
+    const own = this.rules.get(request)?.get(name) as InjectionConfig<T> | undefined;
+    if (own?.result) return own;
+    return this.parentInjector?.find(request, name) ?? own ?? null;
+  }
+}
+
+function missing(doing: string, request: object, name: string): Error {
+  const type = "name" in request && typeof request.name === "string" ? request.name : "of an enumeration";
+  return new Error(`Error while ${doing}: No mapping defined for class ${type}, named "${name}"`);
+}

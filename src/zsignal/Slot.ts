@@ -1,0 +1,28 @@
+import type { Listener, Signal } from "zsignal/Signal";
+
+/** One registration of a listener with a signal. `remove()` ends it. */
+export class Slot<A extends readonly unknown[] = readonly unknown[]> {
+  enabled = true;
+
+  /** Values that take the place of the dispatched ones, position by position. */
+  params: readonly unknown[] | null = null;
+
+  constructor(
+    readonly signal: Signal<A>,
+    public listener: Listener<A>,
+    readonly once = false,
+    readonly priority = 0,
+  ) {}
+
+  execute(...values: A): void {
+    if (!this.enabled) return;
+    if (this.once) this.remove();
+    const { params } = this;
+    if (params) this.listener(...(values.map((value, i) => params[i] ?? value) as unknown as A));
+    else this.listener(...values);
+  }
+
+  remove(): void {
+    this.signal.remove(this.listener);
+  }
+}

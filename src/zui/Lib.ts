@@ -1,0 +1,25 @@
+import type { DisplayRoot } from "zui/display/DisplayRoot";
+import { FrameSignal } from "zui/FrameSignal";
+
+/** The stage and the signals of its frame loop. */
+export const Lib = {
+  /** First in every frame: animations, and answers that waited for the next frame. */
+  frameEntered: new FrameSignal(),
+  /** Second in every frame: the validation pass writes what has changed. */
+  frameRendered: new FrameSignal(),
+  /** At the start of a frame in which the pointer has moved. */
+  mouseMoved: new FrameSignal(),
+
+  /** The stage hands this over when its file loads: it needs the signals above, and they must not need it. */
+  createStage: null as (() => DisplayRoot) | null,
+  stage: null as DisplayRoot | null,
+
+  /** The stage, made when first read. */
+  get display(): DisplayRoot {
+    if (!this.stage) {
+      if (!this.createStage) throw new Error("zui/display/DisplayRoot has not been loaded");
+      this.stage = this.createStage();
+    }
+    return this.stage;
+  },
+};

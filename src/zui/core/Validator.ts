@@ -1,0 +1,63 @@
+import { report } from "zcore/report";
+import type { Node } from "zui/core/Node";
+import { Lib } from "zui/Lib";
+
+/** A node validated this often in one pass runs in a circle, and goes on in the next frame. */
+const MOST_ROUNDS = 100;
+
+/** Delivers the changes of all nodes together: once a frame, or at once when asked. */
+export class Validator {
+  private readonly waiting: Node[] = [];
+  private next = 0;
+  private circling: Node[] = [];
+  private running = false;
+  private scheduled = false;
+  private pass = 0;
+
+  /** Whether no pass is due. */
+  get valid(): boolean {
+    return !this.scheduled;
+  }
+
+  invalidate(node: Node): void {
+    this.waiting.push(node);
+    if (!this.running) this.delayValidation();
+  }
+
+  /** What changes during the pass is validated in it, and so is what a pass started from inside it finds. */
+  validate(): void {
+    const outermost = !this.running;
+    if (outermost) this.pass++;
+    this.running = true;
+    while (this.next < this.waiting.length) this.deliver(this.waiting[this.next++]!);
+    this.waiting.length = this.next = 0;
+    if (!outermost) return;
+    this.running = this.scheduled = false;
+    const { circling } = this;
+    if (circling.length === 0) return;
+    this.circling = [];
+    for (const node of circling) this.invalidate(node);
+  }
+
+  delayValidation(): void {
+    if (this.scheduled) return;
+    this.scheduled = true;
+    Lib.frameRendered.addOnce(this.run);
+  }
+
+  private readonly run = () => {
+    this.validate();
+  };
+
+  private deliver(node: Node): void {
+    if (node.countRound(this.pass) > MOST_ROUNDS) {
+      this.circling.push(node);
+      return;
+    }
+    try {
+      node.validate();
+    } catch (error) {
+      report(error);
+    }
+  }
+}
