@@ -17,7 +17,6 @@ export interface EnumValue {
   readonly of: object;
 }
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the arguments of any member
 type Member = null | ((...args: any[]) => object);
 type Value<N, Fields> = { readonly name: N; readonly index: number; readonly of: object } & Readonly<Fields>;
 

@@ -1,6 +1,5 @@
 import { stored, type Node } from "zui/core/Node";
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- TypeScript asks it of a mixin
 type Mixin<T> = abstract new (...args: any[]) => T;
 
 /** A mapped type, so that a subclass may put its own `get` and `set` in a property's place. */
