@@ -1,0 +1,131 @@
+import type { Picture, Redirect, Resource } from "./contract";
+import { control } from "./desk/control";
+import type { Entry } from "./desk/Log";
+import type { Fault } from "./desk/Switches";
+import { resources } from "./resources";
+import { Ask, type Envelope } from "./wire/Ask";
+import { Refusal } from "./wire/Refusal";
+import { World } from "./World";
+
+export interface Reply {
+  status: number;
+  type?: string;
+  headers?: Record<string, string>;
+  body?: string | Buffer;
+  /** Milliseconds to wait before it leaves. */
+  delay?: number;
+  /** Close the connection instead. */
+  drop?: boolean;
+}
+
+const ADDRESS = /^(?:\/@([\w-]+))?(\/cdn)?\/xol\/api\/v1\/dataservice\/(.*)$/s;
+const DESK = /^(?:\/@([\w-]+))?(\/.*)?$/s;
+
+/**
+ * The back end, transport aside. Below "/@name" stands a world of its own, with accounts, switches and
+ * log: whoever tests beside others takes one.
+ */
+export class Service {
+  private readonly worlds = new Map<string, World>();
+
+  constructor(
+    readonly appOrigin: string,
+    private readonly now: () => number = Date.now,
+  ) {}
+
+  world(name = ""): World {
+    let world = this.worlds.get(name);
+    if (!world) this.worlds.set(name, (world = new World(this.now)));
+    return world;
+  }
+
+  answer(envelope: Envelope, origin: string): Reply {
+    const [, name, cdn, resource] = ADDRESS.exec(envelope.address) ?? [];
+    if (resource !== undefined)
+      return this.serve(this.world(name), envelope, resource, cdn ? "Cdn" : "Data", origin);
+    const [, desk, rest = "/"] = DESK.exec(envelope.address) ?? [];
+    return control(this.world(desk), envelope, rest, desk ? `/@${desk}` : "");
+  }
+
+  private serve(
+    world: World,
+    envelope: Envelope,
+    resource: string,
+    from: Entry["service"],
+    origin: string,
+  ): Reply {
+    let ask: Ask;
+    try {
+      ask = new Ask(envelope, resource, origin, this.appOrigin);
+    } catch (error) {
+      return failure(error);
+    }
+    const entry = world.log.add(ask, from, this.now(), world.tokens.peek(ask.bearer));
+    const fault = world.switches.take(ask);
+    const reply = (fault && faulty(fault)) ?? this.ask(ask, world);
+    entry.status = fault?.answer === "dropped" ? 0 : reply.status;
+    return { ...spoilt(reply, fault), ...(fault?.delay && { delay: fault.delay }) };
+  }
+
+  private ask(ask: Ask, world: World): Reply {
+    try {
+      const run = resources[ask.resource as Resource];
+      if (!run) throw new Refusal(404, "404", `There is no resource ${ask.resource}.`);
+      return written(run(ask, world));
+    } catch (error) {
+      return failure(error);
+    }
+  }
+}
+
+function written(answer: null | string | number | object): Reply {
+  if (answer === null) return { status: 204 };
+  if (typeof answer !== "object") return { status: 200, type: "text/plain", body: String(answer) };
+  if (isPicture(answer)) {
+    return {
+      status: 200,
+      type: "image/svg+xml",
+      body: answer.svg,
+      headers: { "Cache-Control": "max-age=600" },
+    };
+  }
+  if (isRedirect(answer)) return { status: 302, headers: { Location: answer.location } };
+  return json(200, answer);
+}
+
+function failure(error: unknown): Reply {
+  if (error instanceof Refusal) return json(error.status, error);
+  console.error(error);
+  return json(500, new Refusal(500, "500", "The service stumbled. Its own window says where."));
+}
+
+function faulty({ status, code, message }: Fault): Reply | undefined {
+  if (!status) return undefined;
+  return code === undefined
+    ? { status }
+    : json(status, new Refusal(status, code, message ?? "Switched to fail."));
+}
+
+/** The answer as the fault leaves it. */
+function spoilt(reply: Reply, fault: Fault | undefined): Reply {
+  if (fault?.answer === "dropped") return { ...reply, drop: true };
+  if (fault?.answer === "broken") return { ...reply, body: String(reply.body ?? "").slice(0, 40) };
+  if (fault?.answer !== "empty") return reply;
+  const list =
+    typeof reply.body === "string" &&
+    /^\{"odata.metadata":"[^"]*",("odata.count":"\d+",)?"value":\[/.test(reply.body);
+  if (!list) return { ...reply, body: reply.type === "application/json" ? "{}" : "" };
+  return json(200, { "odata.metadata": "#Vantori.Store", "odata.count": "0", value: [] });
+}
+
+function json(status: number, body: object): Reply {
+  return { status, type: "application/json", body: JSON.stringify(body) };
+}
+
+function isPicture(answer: object): answer is Picture {
+  return "svg" in answer;
+}
+
+function isRedirect(answer: object): answer is Redirect {
+  return "location" in answer;
+}

@@ -1,0 +1,62 @@
+import type { Ask } from "../wire/Ask";
+
+/** Makes a resource answer otherwise than it should. */
+export interface Fault {
+  /**
+   * "SiteMap", "GET Bookmarks", "Items()/ChildItems", a single one as "Pages('home')", or "*".
+   * Letter case doesn't matter.
+   */
+  resource: string;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  /** Answers with this HTTP status and an error record, if a code is given. */
+  status?: number;
+  code?: string;
+  message?: string;
+  /** "empty": nothing in it. "broken": cut in the middle. "dropped": the connection closes. */
+  answer?: "empty" | "broken" | "dropped";
+  /** Wears off after this many requests. */
+  times?: number;
+}
+
+export interface Settings {
+  /** The version that `CheckAppVersion` tells, and forces. */
+  forceVersion?: string;
+  /** Lifetime of every token from now on. */
+  tokenSeconds?: number;
+  playback: "plays" | "region-refused" | "no-feature" | "no-manifest" | "no-file";
+  /** How the window of a social network ends. */
+  identity: "Success" | "Cancelled" | "Failed";
+  /** Leaves the item out of the first bookmark. */
+  bookmarkWithoutItem: boolean;
+}
+
+const START: Settings = { playback: "plays", identity: "Success", bookmarkWithoutItem: false };
+
+export class Switches {
+  faults: Fault[] = [];
+  settings: Settings = { ...START };
+
+  reset(): void {
+    this.faults = [];
+    this.settings = { ...START };
+  }
+
+  /** Sets the fault of a resource; one that says nothing takes the former away. */
+  set(fault: Fault): void {
+    this.faults = this.faults.filter(({ resource }) => !same(resource, fault.resource));
+    if (fault.delay || fault.status || fault.answer) this.faults.push(fault);
+  }
+
+  take(ask: Ask): Fault | undefined {
+    const names = [ask.path, `${ask.verb} ${ask.path}`, ask.pattern, ask.resource, "*"];
+    const fault = this.faults.find(({ resource }) => names.some((name) => same(name, resource)));
+    if (fault?.times !== undefined && --fault.times <= 0)
+      this.faults = this.faults.filter((other) => other !== fault);
+    return fault;
+  }
+}
+
+function same(a: string, b: string): boolean {
+  return a.toLowerCase() === b.trim().toLowerCase();
+}

@@ -1,0 +1,84 @@
+import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
+import type { AddressInfo } from "node:net";
+import { type Reply, Service } from "./Service";
+
+export interface Options {
+  /** 0 takes a free one. */
+  port: number;
+  /** Where the app is served; "*" lets every page ask. */
+  appOrigin: string;
+  now?: () => number;
+}
+
+export interface Running {
+  port: number;
+  url: string;
+  close(): Promise<void>;
+}
+
+const ALLOWED = "Authorization, Content-Type, X-HTTP-Method-Override";
+
+export async function startService({ port, appOrigin, now }: Options): Promise<Running> {
+  const service = new Service(appOrigin, now);
+  const server = createServer((request, response) => {
+    response.setHeader("Access-Control-Allow-Origin", appOrigin);
+    response.setHeader("Vary", "Origin");
+    if (request.method === "OPTIONS") permit(response);
+    else void answer(service, request, response);
+  });
+  server.keepAliveTimeout = 60_000;
+  await new Promise<void>((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, "127.0.0.1", resolve);
+  });
+  const taken = (server.address() as AddressInfo).port;
+  return {
+    port: taken,
+    url: `http://localhost:${taken}`,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+/** What the app's `config.live.json` has to say to find the service at this address. */
+export function serviceSettings(url: string, appOrigin: string) {
+  const path = "/xol/api/v1/";
+  return {
+    websiteUrl: appOrigin,
+    serviceBase: url + path,
+    dataServiceUrl: `${url}${path}dataservice`,
+    cdnServiceBase: `${url}/cdn${path}dataservice`,
+    cdnDataServiceUrl: `${url}/cdn${path}dataservice`,
+  };
+}
+
+function permit(response: ServerResponse): void {
+  response.writeHead(204, {
+    "Access-Control-Allow-Methods": "GET, POST",
+    "Access-Control-Allow-Headers": ALLOWED,
+    "Access-Control-Max-Age": "600",
+  });
+  response.end();
+}
+
+async function answer(service: Service, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const { method = "GET", url: address = "/", headers } = request;
+  const origin = `http://${headers.host}`;
+  const reply = service.answer({ method, address, headers, body: Buffer.concat(chunks).toString() }, origin);
+  if (reply.delay) setTimeout(() => send(reply, response), reply.delay);
+  else send(reply, response);
+}
+
+function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {
+  if (drop) {
+    response.destroy();
+    return;
+  }
+  response.writeHead(status, { ...(type && { "Content-Type": `${type}; charset=utf-8` }), ...headers });
+  response.end(body);
+}

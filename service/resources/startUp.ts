@@ -1,0 +1,28 @@
+import { siteMap } from "../catalogue/siteMap";
+import { list, plainList } from "../wire/Listing";
+import type { Resources } from "./Resources";
+
+const BUILD = "0.5.15";
+
+export const startUp = {
+  "GET DetectDevice/$value": (ask) => ask.device,
+
+  "GET CheckAppVersion": (_ask, { switches: { settings } }) => ({
+    android: { version: settings.forceVersion ?? BUILD, forceUpdate: settings.forceVersion !== undefined },
+  }),
+
+  "GET Configurations": (ask) =>
+    list(ask, [
+      {
+        InternalVersion: "7",
+        MaxDevicesPerUserAccount: 5,
+        MaxRegistrationsPerMonth: 4,
+        MaxDeregistrationsPerMonth: 2,
+        PeriodDays: 30,
+        HeartbeatFrequency: 60,
+        ResumePointRecordEnd: 90,
+      },
+    ]),
+
+  "GET SiteMap": (ask) => plainList([siteMap(ask.option("device") === "tablet" ? "tablet" : "mobile")]),
+} satisfies Partial<Resources>;

@@ -1,0 +1,205 @@
+import { Refusal } from "./Refusal";
+
+/*
+ * Reads a filter and says of a record whether it passes:
+ *
+ *   ItemType eq 'movie' and Genres/any(g: g eq 'noir')
+ *   cast(Metadata,'Some.Type')/Level gt 0
+ *   substringof('law', Term) and (TermType eq 'movie' or TermType eq 'show')
+ */
+export type Test = (record: object) => boolean;
+
+type Value = unknown;
+type Scope = { record: unknown; names: Map<string, unknown> };
+type Term = (scope: Scope) => Value;
+
+const TOKEN = /\s*('(?:[^']|'')*'|-?\d+(?:\.\d+)?|[A-Za-z_$][\w.]*|[()/,:])/gy;
+
+const COMPARE: Record<string, (a: Value, b: Value) => boolean> = {
+  eq: (a, b) => a === b,
+  ne: (a, b) => a !== b,
+  gt: (a, b) => order(a, b) > 0,
+  ge: (a, b) => order(a, b) >= 0,
+  lt: (a, b) => order(a, b) < 0,
+  le: (a, b) => order(a, b) <= 0,
+};
+
+const FUNCTIONS: Record<string, (...values: Value[]) => Value> = {
+  tolower: (text) => textOf(text).toLowerCase(),
+  toupper: (text) => textOf(text).toUpperCase(),
+  startswith: (text, start) => includes(text, start, (a, b) => a.startsWith(b)),
+  endswith: (text, end) => includes(text, end, (a, b) => a.endsWith(b)),
+  substringof: (part, text) => includes(text, part, (a, b) => a.includes(b)),
+  cast: (value) => value,
+};
+
+const read = new Map<string, Test>();
+
+export function filter(text: string | undefined): Test {
+  if (text === undefined) return () => true;
+  let test = read.get(text);
+  if (!test) {
+    const term = new Reader(text).read();
+    test = (record) => term({ record, names: new Map() }) === true;
+    if (read.size > 500) read.clear();
+    read.set(text, test);
+  }
+  return test;
+}
+
+/** Follows "Metadata/ReleaseYear"; a cast in front is seen through. */
+export function pathOf(text: string): (record: object) => Value {
+  const term = new Reader(text).read();
+  return (record) => term({ record, names: new Map() });
+}
+
+export function order(a: Value, b: Value): number {
+  if (a === b) return 0;
+  if (a === undefined || a === null) return -1;
+  if (b === undefined || b === null) return 1;
+  if (typeof a === "number" && typeof b === "number") return a - b;
+  return collator.compare(textOf(a), textOf(b));
+}
+
+const collator = new Intl.Collator("en", { numeric: true, sensitivity: "base" });
+
+class Reader {
+  private readonly tokens: string[] = [];
+  private at = 0;
+
+  constructor(private readonly text: string) {
+    TOKEN.lastIndex = 0;
+    let end = 0;
+    for (let match = TOKEN.exec(text); match; match = TOKEN.exec(text)) {
+      this.tokens.push(match[1] ?? "");
+      end = TOKEN.lastIndex;
+    }
+    if (text.slice(end).trim()) throw this.unreadable(text.slice(end));
+  }
+
+  read(): Term {
+    const term = this.either();
+    if (this.at < this.tokens.length) throw this.unreadable(this.tokens[this.at]);
+    return term;
+  }
+
+  private either(): Term {
+    let left = this.both();
+    while (this.take("or")) {
+      const [a, b] = [left, this.both()];
+      left = (scope) => a(scope) === true || b(scope) === true;
+    }
+    return left;
+  }
+
+  private both(): Term {
+    let left = this.comparison();
+    while (this.take("and")) {
+      const [a, b] = [left, this.comparison()];
+      left = (scope) => a(scope) === true && b(scope) === true;
+    }
+    return left;
+  }
+
+  private comparison(): Term {
+    if (this.take("not")) {
+      const term = this.comparison();
+      return (scope) => term(scope) !== true;
+    }
+    const left = this.value();
+    const compare = COMPARE[this.tokens[this.at] ?? ""];
+    if (!compare) return left;
+    this.at++;
+    const right = this.value();
+    return (scope) => compare(left(scope), right(scope));
+  }
+
+  private value(): Term {
+    const token = this.next();
+    if (token === "(") {
+      const inner = this.either();
+      this.expect(")");
+      return inner;
+    }
+    if (token.startsWith("'")) return constant(token.slice(1, -1).replace(/''/g, "'"));
+    if (/^-?\d/.test(token)) return constant(Number(token));
+    if (token === "true" || token === "false") return constant(token === "true");
+    if (token === "null") return constant(undefined);
+    if (!/^[A-Za-z_]/.test(token)) throw this.unreadable(token);
+    return this.steps(this.tokens[this.at] === "(" ? this.call(token) : named(token));
+  }
+
+  private call(name: string): Term {
+    const run = FUNCTIONS[name.toLowerCase()];
+    if (!run) throw this.unreadable(name);
+    this.expect("(");
+    const values = [this.either()];
+    while (this.take(",")) values.push(this.either());
+    this.expect(")");
+    return (scope) => run(...values.map((value) => value(scope)));
+  }
+
+  private steps(start: Term): Term {
+    let term = start;
+    while (this.take("/")) {
+      const name = this.next();
+      const from = term;
+      if ((name === "any" || name === "all") && this.take("(")) {
+        const each = this.next();
+        this.expect(":");
+        const test = this.either();
+        this.expect(")");
+        term = (scope) => {
+          const list = from(scope);
+          if (!Array.isArray(list)) return name === "all";
+          const passes = (item: unknown) =>
+            test({ ...scope, names: new Map(scope.names).set(each, item) }) === true;
+          return name === "any" ? list.some(passes) : list.every(passes);
+        };
+      } else term = (scope) => member(from(scope), name);
+    }
+    return term;
+  }
+
+  private next(): string {
+    const token = this.tokens[this.at++];
+    if (token === undefined) throw this.unreadable("the end");
+    return token;
+  }
+
+  private take(token: string): boolean {
+    if (this.tokens[this.at] !== token) return false;
+    this.at++;
+    return true;
+  }
+
+  private expect(token: string): void {
+    if (!this.take(token)) throw this.unreadable(this.tokens[this.at]);
+  }
+
+  private unreadable(what = "the end"): Refusal {
+    return new Refusal(400, "105", `Can't read the expression "${this.text}" at ${what}.`);
+  }
+}
+
+function constant(value: Value): Term {
+  return () => value;
+}
+
+function named(name: string): Term {
+  return ({ record, names }) => (names.has(name) ? names.get(name) : member(record, name));
+}
+
+function member(value: unknown, name: string): Value {
+  return value && typeof value === "object" && Object.hasOwn(value, name)
+    ? (value as Record<string, unknown>)[name]
+    : undefined;
+}
+
+function includes(text: Value, part: Value, test: (text: string, part: string) => boolean): boolean {
+  return test(textOf(text).toLowerCase(), textOf(part).toLowerCase());
+}
+
+function textOf(value: Value): string {
+  return typeof value === "string" || typeof value === "number" ? String(value) : "";
+}
