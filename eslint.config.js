@@ -12,6 +12,7 @@ export default defineConfig(
       "default-case-last": "error",
       eqeqeq: ["error", "always", { null: "ignore" }],
       "no-constructor-return": "error",
+      "no-empty-pattern": ["error", { allowObjectPatternsAsParameters: true }],
       "no-eval": "error",
       "no-new-func": "error",
       "no-new-wrappers": "error",

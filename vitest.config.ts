@@ -31,7 +31,12 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: "journeys", include: ["e2e/**/*.test.ts"], testTimeout: 30_000 },
+        test: {
+          name: "journeys",
+          include: ["e2e/**/*.test.ts"],
+          globalSetup: "e2e/served.ts",
+          testTimeout: 30_000,
+        },
       },
     ],
   },

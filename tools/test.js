@@ -11,7 +11,7 @@ const journeys = await runSteps([
   {
     name: "journeys",
     command:
-      "vitest run --passWithNoTests --project=journeys --reporter=default --reporter=json --outputFile.json=.cache/journeys.json",
+      "vitest run --project=journeys --reporter=default --reporter=json --outputFile.json=.cache/journeys.json",
     report: ".cache/journeys.json",
   },
 ]);
