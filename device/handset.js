@@ -1,0 +1,96 @@
+// A phone or a tablet for the desktop browser: what a packaged app gets from its shell.
+// The page's address says which of the two; the frame around the page, whether there is a network.
+(() => {
+  const isTablet = location.pathname.includes("/tablet/");
+
+  /**
+   * What the plug-ins answer, by service and action. A call to any other is recorded, never answered.
+   * @type {Record<string, Record<string, (value: string) => unknown>>}
+   */
+  const services = {
+    DeviceInfo: { isTablet: () => isTablet },
+    HandsetUserAgent: { set: (agent) => setUserAgent(agent), reset: () => setUserAgent(null) },
+  };
+
+  window.deviceCalls = [];
+
+  window.handset = {
+    exec(success, _error, service, action, args) {
+      record(service, action, args ?? []);
+      const answer = services[service]?.[action];
+      if (answer) setTimeout(() => success?.(/** @type {never} */ (answer(String(args?.[0])))));
+    },
+    fireDocumentEvent(name) {
+      document.dispatchEvent(new Event(name));
+    },
+  };
+
+  window.device = {
+    handset: "1.0.0",
+    model: "M1",
+    platform: "Android",
+    uuid: "8b3f6c1e-5d0a-4c57-9f52-0a6e1d7c4b21",
+    version: "5.1.1",
+  };
+
+  extendNavigator("connection", {
+    get type() {
+      return navigator.onLine ? (frameElement?.getAttribute("data-network") ?? "wifi") : "none";
+    },
+  });
+  extendNavigator("app", {
+    exitApp: () => record("App", "exitApp", []),
+  });
+  extendNavigator("splashScreen", {
+    show: () => record("SplashScreen", "show", []),
+    hide: () => record("SplashScreen", "hide", []),
+  });
+
+  applyUserAgent();
+  for (const name of ["online", "offline"]) addEventListener(name, () => fire(name));
+  addEventListener("DOMContentLoaded", announceReady);
+
+  /** @param {string} name */
+  function fire(name) {
+    document.dispatchEvent(new Event(name));
+  }
+
+  /** Whoever listens for "deviceready" later gets it at once. */
+  function announceReady() {
+    const listen = document.addEventListener.bind(document);
+    document.addEventListener = (
+      /** @type {string} */ name,
+      /** @type {any} */ listener,
+      /** @type {any} */ options,
+    ) => {
+      if (name === "deviceready") setTimeout(listener, 0, new Event(name));
+      else listen(name, listener, options);
+    };
+    fire("deviceready");
+  }
+
+  /** The web view keeps its agent when the page is loaded again. @param {string | null} agent */
+  function setUserAgent(agent) {
+    if (agent === null) sessionStorage.removeItem("handset.userAgent");
+    else sessionStorage.setItem("handset.userAgent", agent);
+    applyUserAgent();
+  }
+
+  function applyUserAgent() {
+    const agent = sessionStorage.getItem("handset.userAgent");
+    if (agent === null) Reflect.deleteProperty(navigator, "userAgent");
+    else extendNavigator("userAgent", agent);
+  }
+
+  /** @param {string} name @param {unknown} value */
+  function extendNavigator(name, value) {
+    Object.defineProperty(navigator, name, { value, configurable: true });
+  }
+
+  /** @param {string} service @param {string} action @param {readonly unknown[]} args */
+  function record(service, action, args) {
+    const call = { service, action, args };
+    window.deviceCalls.push(call);
+    if (parent !== window) parent.postMessage(call, location.origin);
+  }
+})();

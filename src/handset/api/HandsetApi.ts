@@ -1,0 +1,85 @@
+import { Connection } from "handset/api/connection/Connection";
+import { Device } from "handset/api/device/Device";
+import { HandsetAction } from "handset/api/HandsetAction";
+import { Keychain } from "handset/api/keychain/Keychain";
+import type { Platform } from "handset/api/Platform";
+import { SplashScreen } from "handset/api/splashscreen/SplashScreen";
+import { Signal1 } from "zsignal/Signal";
+
+/** The phone around the app: its parts, and what it tells the app as one signal. */
+export class HandsetApi {
+  readonly actioned = new Signal1<HandsetAction>(HandsetAction);
+  readonly device: Device;
+  readonly connection: Connection;
+  readonly splashScreen: SplashScreen;
+  readonly keychain: Keychain;
+  private awake = true;
+
+  constructor(private readonly platform: Platform = window) {
+    this.device = new Device(platform);
+    this.keychain = new Keychain(platform);
+    this.connection = new Connection(platform);
+    this.connection.changed.add(() =>
+      this.actioned.dispatch(HandsetAction.NetworkChanged(this.connection.networkState)),
+    );
+    this.splashScreen = new SplashScreen(undefined, platform);
+    this.addDocumentEventListeners();
+  }
+
+  get navigator() {
+    return this.platform.navigator;
+  }
+
+  get startApp() {
+    return this.navigator.startApp;
+  }
+
+  get launchUrl(): string | null {
+    return this.platform.launchUrl ?? null;
+  }
+
+  /** Whether the screen stays on while nobody touches it. */
+  get stayAwake(): boolean {
+    return this.awake;
+  }
+
+  set stayAwake(value: boolean) {
+    this.awake = value;
+    if (value) this.navigator.keepAwake?.start();
+    else this.navigator.keepAwake?.stop();
+  }
+
+  /** Leaves the app. */
+  exitApp(): void {
+    this.navigator.app?.exitApp();
+  }
+
+  /** Starts another app by its identifier; false where the phone can't. */
+  launchExternalApplication(
+    app: string,
+    extra?: unknown,
+    success?: () => void,
+    error?: (reason: unknown) => void,
+  ): boolean {
+    this.startApp?.start(extra == null ? app : [app, extra], success, error);
+    return this.startApp !== undefined;
+  }
+
+  /** Opens a page in a browser window inside the app. */
+  openLink(url: string): void {
+    this.platform.open(url, "_blank", "closebuttoncaption=Close,location=no");
+  }
+
+  private addDocumentEventListeners(): void {
+    const { document } = this.platform;
+    const onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
+    document.addEventListener("backbutton", onBackPressed);
+    // From here on the button is the phone's again.
+    this.platform.addEventListener("beforeunload", () =>
+      document.removeEventListener("backbutton", onBackPressed),
+    );
+    document.addEventListener("launchurl", () =>
+      this.actioned.dispatch(HandsetAction.LaunchUrlChanged(this.launchUrl)),
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { fileURLToPath } from "node:url";
+import { runnerImport } from "vite";
+import { serve } from "./serve.js";
+
+const service = fileURLToPath(new URL("../service/index.ts", import.meta.url));
+
+/**
+ * Serves a built folder together with the back end. That has a port of its own, the next one: the app
+ * speaks to another origin, as in life.
+ * @param {object} [options]
+ * @param {number} [options.port] 0 takes free ones
+ * @param {string} [options.dir] what `build` has filled
+ * @param {() => Promise<unknown>} [options.ready] what every answer of the app's server waits for
+ */
+export async function host({ port = 0, dir, ready } = {}) {
+  /** @type {{ module: typeof import("../service/index") }} */
+  const { module } = await runnerImport(service);
+  let settings = {};
+  const app = await serve({ port, dir, ready, settings: () => settings });
+  const { origin } = new URL(app.url);
+  try {
+    const backEnd = await module.startService({ port: port && port + 1, appOrigin: origin });
+    // Nobody measures who tries the app here.
+    settings = { ...module.serviceSettings(backEnd.url, origin), gaToken: "" };
+    return {
+      url: app.url,
+      serviceUrl: backEnd.url,
+      close: async () => {
+        app.close();
+        await backEnd.close();
+      },
+    };
+  } catch (error) {
+    app.close();
+    throw error;
+  }
+}
