@@ -1,0 +1,33 @@
+import { FormatException } from "zcore/exception/Exception";
+
+/** Reads an ISO date and time. Without an offset it is UTC, not the phone's time. */
+export function fromISOString(text: string | null | undefined): Date {
+  const parts = /^\s*(\d+)-(\d+)-(\d+)T(\d+):(\d+):(\d+)(\.\d+)?(?:([+-])(\d\d):?(\d\d)?)?/.exec(text ?? "");
+  if (!parts) {
+    throw new FormatException(
+      `Date string is not in ISO compliant YYYY-MM-DDThh:mm:ssZ format [${text ?? "null"}]`,
+    );
+  }
+  const [year, month, day, hours, minutes, seconds] = parts.slice(1, 7).map(Number) as Six;
+  const offset = (Number(parts[9] ?? 0) * 60 + Number(parts[10] ?? 0)) * (parts[8] === "-" ? -1 : 1);
+  const milliseconds = Math.floor(Number(parts[7] ?? 0) * 1000);
+  return new Date(Date.UTC(year, month - 1, day, hours, minutes - offset, seconds, milliseconds));
+}
+
+type Six = [number, number, number, number, number, number];
+
+const units: Record<string, number> = { D: 86_400_000, H: 3_600_000, M: 60_000, S: 1000 };
+
+/** The milliseconds of a period such as "P1DT2H30M" or "PT1.5S". M is always minutes. */
+export function parsePeriod(text: string): number {
+  let total = 0;
+  for (const [, count, unit] of text.matchAll(/(\d+(?:\.\d+)?)([DHMS])/g))
+    total += Number(count) * units[unit!]!;
+  return total;
+}
+
+/** The time of day as "hh:mm:ss". */
+export function toTimeCode(milliseconds: number): string {
+  const seconds = Math.trunc(milliseconds / 1000) % 86_400;
+  return new Date((seconds < 0 ? seconds + 86_400 : seconds) * 1000).toISOString().slice(11, 19);
+}

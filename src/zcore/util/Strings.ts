@@ -1,0 +1,29 @@
+/** A random id (version 4). */
+export function genUuid(): string {
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  bytes[6] = (bytes[6]! & 0x0f) | 0x40;
+  bytes[8] = (bytes[8]! & 0x3f) | 0x80;
+  const digits = Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
+  return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
+}
+
+/** Every word with a capital first letter, the rest as it was. */
+export function capitalize(text: string): string {
+  return text.replace(/(^| )([^ ])/gu, (word) => word.toUpperCase());
+}
+
+/** Puts the values in the places of "{0}", "{1}" and so on. */
+export function substitute(text: string, values: readonly unknown[]): string {
+  return text.replace(/\{(\d+)\}/g, (slot, index: string) =>
+    index in values ? String(values[+index]) : slot,
+  );
+}
+
+export function pluralize(word: string, count = 0, plural = `${word}s`): string {
+  return count === 1 ? word : plural;
+}
+
+/** For showing text without its markup. What it leaves is text, and still no safe markup. */
+export function stripHTML(text: string): string {
+  return text.replace(/<[^>]*>/g, "");
+}
