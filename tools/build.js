@@ -6,7 +6,7 @@ import { cp, rm } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { build as bundle } from "vite";
-import { buildParams } from "./params.js";
+import { buildParams, buildSettings } from "./params.js";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 
@@ -45,7 +45,10 @@ async function buildScript({ entry, file, variant }, out, mode) {
     publicDir: false,
     logLevel: "warn",
     resolve: { tsconfigPaths: true },
-    define: { BUILD_PARAMS: JSON.stringify(buildParams(variant)) },
+    define: {
+      BUILD_PARAMS: JSON.stringify(buildParams(variant)),
+      BUILD_SETTINGS: JSON.stringify(buildSettings),
+    },
     build: {
       outDir: out,
       emptyOutDir: false,

@@ -28,3 +28,9 @@ function builder() {
     return "default.user"; // an account without a name, as in some containers
   }
 }
+
+/** What a release of its own sets: who sends it push messages, and its id in the app store. */
+export const buildSettings = {
+  gcmSenderId: process.env.GCM_SENDER_ID ?? "000000000000",
+  appPackage: process.env.APP_PACKAGE ?? "com.vantori.au",
+};

@@ -1,5 +1,8 @@
 import type { HandsetRuntime } from "handset/api/Platform";
 
+/** How long the app waits for an answer that it can go on without, in milliseconds. */
+const PATIENCE = 5000;
+
 /** The one place that calls the phone's bridge by its name. */
 export class Handset {
   static get HANDSET(): HandsetRuntime | undefined {
@@ -16,5 +19,30 @@ export class Handset {
   ): void {
     if (this.HANDSET) this.HANDSET.exec(success, error, service, action, args);
     else error?.(`No handset for ${service}.${action}`);
+  }
+
+  /** Calls back once, whatever happens: with the answer, or when none comes with the one given here. */
+  static ask<T>(
+    callback: (answer: T) => void,
+    otherwise: T,
+    service: string,
+    action: string,
+    args: readonly unknown[] = [],
+    clock: Pick<Window, "setTimeout" | "clearTimeout"> = window,
+  ): void {
+    let open = true;
+    const answer = (value: T) => {
+      if (!open) return;
+      open = false;
+      clock.clearTimeout(timer);
+      callback(value);
+    };
+    const giveUp = () => answer(otherwise);
+    const timer = clock.setTimeout(giveUp, PATIENCE);
+    try {
+      this.exec(answer, giveUp, service, action, args);
+    } catch {
+      giveUp();
+    }
   }
 }
