@@ -1,5 +1,14 @@
 import "../src/handset/api/Platform";
 
+declare module "../src/handset/api/Platform" {
+  interface HandsetRuntime {
+    /** Called by the script half of a plug-in, with its module's name. */
+    define?: (id: string, factory: () => unknown) => void;
+    /** Loads a plug-in's script half. */
+    load?: (id: string) => Promise<unknown>;
+  }
+}
+
 declare global {
   /** A call of the app to a plug-in. */
   interface DeviceCall {

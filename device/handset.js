@@ -12,6 +12,9 @@
     HandsetUserAgent: { set: (agent) => setUserAgent(agent), reset: () => setUserAgent(null) },
   };
 
+  /** The script halves of the plug-ins. @type {Record<string, unknown>} */
+  const modules = {};
+
   window.deviceCalls = [];
 
   window.handset = {
@@ -20,8 +23,17 @@
       const answer = services[service]?.[action];
       if (answer) setTimeout(() => success?.(/** @type {never} */ (answer(String(args?.[0])))));
     },
-    fireDocumentEvent(name) {
-      document.dispatchEvent(new Event(name));
+    fireDocumentEvent: fire,
+    define(id, factory) {
+      modules[id] = factory();
+    },
+    async load(id) {
+      const [, folder, name] = /^(.+)\.(\w+)$/.exec(id) ?? [];
+      const script = document.createElement("script");
+      script.src = `plugins/${folder}/www/${name}.js`;
+      document.head.append(script);
+      await new Promise((loaded, failed) => Object.assign(script, { onload: loaded, onerror: failed }));
+      return modules[id];
     },
   };
 

@@ -5,12 +5,16 @@ import { host } from "../tools/host.js";
 declare module "vitest" {
   export interface ProvidedContext {
     address: string;
+    /** The built folder. */
+    folder: string;
   }
 }
 
 /** Builds the app once for all journeys and serves it, with its back end, at an address of its own. */
 export default async function served(project: TestProject) {
-  const server = await host({ dir: await build({ outDir: ".cache/journeys" }) });
+  const dir = await build({ outDir: ".cache/journeys" });
+  const server = await host({ dir });
   project.provide("address", server.url);
+  project.provide("folder", dir);
   return () => server.close();
 }

@@ -1,0 +1,4 @@
+// All of this plug-in's work is done by its native half.
+window.handset.define("com.brisko.localytics.HandsetLocalytics", function () {
+  return {};
+});
