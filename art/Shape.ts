@@ -128,7 +128,7 @@ export const line = (d: string, width = 2) => stroke(parse(d), width);
 /** A filled area; with a corner radius it grows by that much. */
 export function area(d: string, corner = 0): Shape {
   const path = parse(d);
-  path.simplify();
+  if (!path.simplify()) throw new Error(`Not an area: ${d}`);
   const shape = new Shape(path);
   return corner ? shape.grow(corner) : shape;
 }

@@ -70,7 +70,7 @@ const bird = disc(16, 7.8, 4.4).add(
 );
 
 const spinner = () =>
-  Array.from({ length: 8 }, (_, index) => disc(12, 4, 2.2 - index * 0.18).turn(-45 * index)).reduce(
+  Array.from({ length: 8 }, (_, index) => disc(12, 4, 2.3 - index * 0.2).turn(-45 * index)).reduce(
     (all, dot) => all.add(dot),
     nothing,
   );
@@ -109,7 +109,7 @@ export const icons: Record<IconName, Shape> = {
   ICON_LOCK: line(shackle + "V11").add(lockBody),
   ICON_MENU: line("M4 6h16M4 12h16M4 18h16"),
   ICON_MINUS_SIGN: sign(minus),
-  ICON_OK: line("M4.5 12.8l4.8 4.7 10.2-11", 3),
+  ICON_OK: line("M3.5 12.8l5.5 5.4L20.5 6", 3),
   ICON_OK_CIRCLE: circle(check),
   ICON_OK_SIGN: sign(check),
   ICON_PAUSE: box(5.5, 5, 4.5, 14, 1).add(box(14, 5, 4.5, 14, 1)),

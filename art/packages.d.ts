@@ -31,8 +31,8 @@ declare module "opentype.js/dist/opentype.mjs" {
     lineTo(x: number, y: number): void;
     curveTo(x1: number, y1: number, x2: number, y2: number, x: number, y: number): void;
     close(): void;
-    commands: unknown[];
-    toPathData(options?: { decimalPlaces?: number; optimize?: boolean }): string;
+    /** The points of each come in the order of an SVG path. */
+    commands: { type: string; x?: number; y?: number }[];
   }
   export class Glyph {
     constructor(options: { name: string; unicode?: number; advanceWidth: number; path: Path });
