@@ -1,9 +1,9 @@
 import { Signal1 } from "zsignal/Signal";
-import type { Layout } from "zui/core/Layout";
 import { Node, type Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { DisplayRoot } from "zui/display/DisplayRoot";
 import type { Touch } from "zui/event/Touch";
+import type { AbstractLayout } from "zui/layout/AbstractLayout";
 
 type Style = Exclude<keyof CSSStyleDeclaration & string, "length" | "parentRule">;
 
@@ -58,7 +58,7 @@ export class Display extends observed(Node, {
   declare nativeScrollY: number;
 
   private touchSignals: { started?: Signal1<Touch>; ended?: Signal1<Touch> } | null = null;
-  private ownLayout: Layout | null = null;
+  private ownLayout: AbstractLayout | null = null;
   /** The position that `left` and `top` hold while the display moves. */
   private restX = 0;
   private restY = 0;
@@ -86,11 +86,11 @@ export class Display extends observed(Node, {
     this.left = this.right = this.top = this.bottom = distance;
   }
 
-  get layout(): Layout | null {
+  get layout(): AbstractLayout | null {
     return this.ownLayout;
   }
 
-  set layout(layout: Layout | null) {
+  set layout(layout: AbstractLayout | null) {
     const old = this.ownLayout;
     if (old === layout) return;
     this.ownLayout = layout;
@@ -177,14 +177,10 @@ export class Display extends observed(Node, {
       throw new Error("argument `child` cannot be a parent hierarchy of `this`");
     child.parent?.removeChild(child);
     if (index < 0 || index > this.numChildren) throw new RangeError(`No place ${index} for a child`);
-    const next = this.children[index];
+    const next = this.children[index] ?? null;
     this.children.splice(index, 0, child);
-    // What stands behind a child on the page may have been brought to the front: an anchor is good enough.
-    this.scrollElement.insertBefore(child.element, next?.element ?? null);
-    child.parent = this;
-    child.invalidateProperty("parent");
     this.numberChildren(index);
-    if (this.root) child.addToStage(this.root);
+    this.attach(child, next);
     this.invalidateProperty("children");
   }
 
@@ -196,11 +192,8 @@ export class Display extends observed(Node, {
   removeChildAt(index: number): void {
     const child = this.children[index];
     if (!child) throw new RangeError(`No child ${index}`);
-    if (this.root) child.removeFromStage();
+    this.detach(child);
     this.children.splice(index, 1);
-    child.parent = null;
-    child.index = -1;
-    child.element.remove();
     this.numberChildren(index);
     this.invalidateProperty("children");
   }
@@ -245,7 +238,7 @@ export class Display extends observed(Node, {
     if (x < 0 || x > this.width || y < 0 || y > this.height || !this.visible || !this.enabled) return null;
     const scrolledX = x + this.scrollX;
     const scrolledY = y + this.scrollY;
-    for (let i = this.numChildren - 1; i >= 0; i--) {
+    for (let i = this.children.length - 1; i >= 0; i--) {
       const child = this.children[i]!;
       const found = child.getDisplayUnder(scrolledX - child.x, scrolledY - child.y);
       if (found) return found;
@@ -271,12 +264,11 @@ export class Display extends observed(Node, {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (changed.childOffset || changed.width || changed.height)
-      for (const child of this.children) child.parentChange(changed);
+      for (const child of this) child.parentChange(changed);
     const { parent } = this;
-    const resized = changed.width || changed.height;
     if (parent) {
-      if (resized || changed.parent || anchored(changed)) this.constrain(parent);
-      if (resized) parent.childResized(this);
+      if (changed.width || changed.height || changed.parent || anchored(changed)) this.constrain(parent);
+      parent.childChange(this, changed);
     }
     this.writeStyles(changed);
   }
@@ -296,8 +288,29 @@ export class Display extends observed(Node, {
   }
 
   childResized(child: Display): void {
-    const { layout } = this;
-    if (layout?.enabled && layout.target === this) layout.resizeDisplay(child.index);
+    const { ownLayout } = this;
+    if (ownLayout?.enabled) ownLayout.resizeDisplay(child.index);
+  }
+
+  /** Receives the changes of a child. */
+  protected childChange(child: Display, changed: Changed<Display>): void {
+    if (changed.width || changed.height) this.childResized(child);
+  }
+
+  protected attach(child: Display, next: Display | null): void {
+    // What stands behind a child on the page may have been brought to the front: an anchor is good enough.
+    this.scrollElement.insertBefore(child.element, next?.element ?? null);
+    child.parent = this;
+    child.invalidateProperty("parent");
+    if (this.root) child.addToStage(this.root);
+  }
+
+  /** The child leaves the stage first, while it still has its parent. */
+  protected detach(child: Display): void {
+    if (this.root) child.removeFromStage();
+    child.parent = null;
+    child.index = -1;
+    child.element.remove();
   }
 
   protected createDisplay(): HTMLElement {
@@ -378,17 +391,17 @@ export class Display extends observed(Node, {
   private addToStage(stage: DisplayRoot): void {
     this.root = stage;
     this.addedToStage();
-    for (const child of [...this.children]) if (child.root !== stage) child.addToStage(stage);
+    for (const child of [...this]) if (child.root !== stage) child.addToStage(stage);
   }
 
   private removeFromStage(): void {
-    for (const child of [...this.children]) child.removeFromStage();
+    for (const child of [...this]) child.removeFromStage();
     this.removedFromStage();
     this.root = null;
   }
 
   private numberChildren(from: number): void {
-    for (let i = from; i < this.numChildren; i++) this.children[i]!.index = i;
+    for (let i = from; i < this.children.length; i++) this.children[i]!.index = i;
   }
 }
 Display.prototype.nativeScrollX = Display.prototype.nativeScrollY = 0;

@@ -1,0 +1,73 @@
+import { Display } from "zui/display/Display";
+
+/**
+ * A display that has a count of children, and one of them only while somebody wants it. Its layout asks
+ * for those in view and gives the others back; the owner makes them, and may keep them for reuse.
+ */
+export class VirtualDisplay extends Display {
+  /** Gives a display ready to show the item at the index. */
+  requestChild: ((index: number) => Display) | null = null;
+  /** Takes a display back, or answers false to leave it in place. */
+  releaseChild: ((child: Display) => boolean) | null = null;
+  /** The children there are now, by index. */
+  readonly visibleChildren = new Map<number, Display>();
+  private count = 0;
+
+  override get numChildren(): number {
+    return this.count;
+  }
+
+  /** Sets the number of children. Those there are stay until the layout has looked at them. */
+  populate(count: number): void {
+    this.count = count;
+    this.invalidateProperty("children");
+  }
+
+  override getChildAt(index: number): Display | null {
+    if (index < 0 || index >= this.count) return null;
+    const there = this.visibleChildren.get(index);
+    if (there) return there;
+    const child = this.requestChild?.(index);
+    if (!child) return null;
+    this.visibleChildren.set(index, child);
+    child.index = index;
+    this.attach(child, null);
+    return child;
+  }
+
+  override releaseChildAt(index: number): boolean {
+    const child = this.visibleChildren.get(index);
+    if (!child || this.releaseChild?.(child) === false) return false;
+    this.visibleChildren.delete(index);
+    this.detach(child);
+    return true;
+  }
+
+  /** Gives every child back and forgets those that the owner refuses. */
+  removeChildren(): void {
+    for (const index of [...this.visibleChildren.keys()]) this.releaseChildAt(index);
+    for (const child of this.visibleChildren.values()) this.detach(child);
+    this.visibleChildren.clear();
+    this.populate(0);
+  }
+
+  override [Symbol.iterator](): Iterator<Display> {
+    return this.visibleChildren.values();
+  }
+
+  // Its children come and go through `getChildAt` and `releaseChildAt` alone.
+  override addChildAt(): void {}
+
+  override removeChild(): void {}
+
+  override removeChildAt(): void {}
+
+  override getDisplayUnder(x: number, y: number): Display | null {
+    if (!super.getDisplayUnder(x, y)) return null;
+    for (const child of [...this].sort((a, b) => a.index - b.index)) {
+      const found = child.getDisplayUnder(x + this.scrollX - child.x, y + this.scrollY - child.y);
+      if (found) return found;
+    }
+    return this;
+  }
+}
