@@ -104,7 +104,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
 
   protected layoutVirtual(): void {
     let start = Infinity;
-    for (const { index } of this.target!)
+    for (const { index } of [...this.target!])
       if (this.isVisible(this.getCell(index))) start = Math.min(start, index);
       else this.releaseDisplay(index);
     if (start === Infinity) start = this.findVisible();

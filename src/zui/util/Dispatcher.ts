@@ -1,0 +1,72 @@
+import { isOf, same } from "zcore/Enum";
+import type { Token } from "zcore/Type";
+
+/** Answering true keeps the event from travelling further up. */
+export type EventListener<E, O> = (event: E, origin: O) => boolean | void;
+
+interface Registration<O> {
+  readonly listener: EventListener<never, O>;
+  readonly once: boolean;
+  readonly type: unknown;
+}
+
+/**
+ * Listeners for events of any kind. One asks for a class, an enumeration or one of its values, or hears
+ * everything.
+ */
+export class Dispatcher<O = unknown> {
+  /** Never changed in place: a running dispatch goes on over the list it began with. */
+  private listeners: readonly Registration<O>[] = [];
+
+  add<E>(listener: EventListener<E, O>, type?: NoInfer<Token<E> | E>): void {
+    this.registerListener(listener, false, type);
+  }
+
+  addOnce<E>(listener: EventListener<E, O>, type?: NoInfer<Token<E> | E>): void {
+    this.registerListener(listener, true, type);
+  }
+
+  remove(listener: EventListener<never, O>): void {
+    this.listeners = this.listeners.filter((other) => other.listener !== listener);
+  }
+
+  removeAll(): void {
+    this.listeners = [];
+  }
+
+  /** Whether a listener answered true; the others are called all the same. */
+  dispatch(event?: unknown, origin?: O): boolean {
+    let stopped = false;
+    for (const { listener, once, type } of this.listeners) {
+      if (type != null && event != null && !matches(type, event)) continue;
+      if (listener(event as never, origin as O) === true) stopped = true;
+      if (once) this.remove(listener);
+    }
+    return stopped;
+  }
+
+  has(listener: EventListener<never, O>): boolean {
+    return this.listeners.some((other) => other.listener === listener);
+  }
+
+  /** Whether somebody asked for events like this one. */
+  hasType(event: unknown): boolean {
+    return this.listeners.some(({ type }) => type != null && matches(type, event));
+  }
+
+  private registerListener(listener: EventListener<never, O>, once: boolean, type: unknown): void {
+    const registered = this.listeners.find((other) => other.listener === listener);
+    if (!registered) this.listeners = [...this.listeners, { listener, once, type }];
+    else if (registered.once !== once)
+      throw new Error(
+        once
+          ? "You cannot add() then addOnce() the same listener without removing the relationship first."
+          : "You cannot addOnce() then add() the same listener without removing the relationship first.",
+      );
+  }
+}
+
+function matches(type: unknown, event: unknown): boolean {
+  if (typeof type === "function") return event instanceof type;
+  return same(type, event) || isOf(type as object, event);
+}
