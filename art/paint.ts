@@ -32,7 +32,7 @@ const density = 72;
 
 export const png = (width: number, height: number, drawing: string, scale: number): Promise<Buffer> =>
   sharp(svg(width, height, drawing), { density: density * scale })
-    .png({ palette: true, quality: 90, effort: 10, compressionLevel: 9 })
+    .png({ palette: true, quality: 98, dither: 0, effort: 10, compressionLevel: 9 })
     .toBuffer();
 
 export const jpeg = (width: number, height: number, drawing: string): Promise<Buffer> =>

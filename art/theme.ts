@@ -176,28 +176,18 @@ const avatar =
   ) +
   paint(disc(132, 134, 131).cut(disc(132, 134, 121)));
 
-/** A wall of posters that lean like the headings, with the name across it. */
+/** The name between two rows of posters that lean like the headings. */
 const banner = (width: number, height: number): string => {
-  const gap = height / 30;
-  const [across, down] = [height * 0.42, height * 0.6];
-  const fills = [deep, blue, grey, night];
-  const poster = (column: number, row: number) =>
-    paint(
-      box(column * (across + gap), row * (down + gap) - down * 0.37, across, down, 4)
-        .skew(10)
-        .move(-across * (1 - row / 2), 0),
-      fills[(column * 2 + row) % fills.length],
-      0.6,
-    );
-  const columns = Math.ceil(width / across) + 2;
-  const posters = Array.from({ length: 3 * columns }, (_, index) =>
-    poster(index % columns, Math.floor(index / columns)),
+  const [across, down, gap] = [height * 0.4, height * 0.56, height / 40];
+  const fills = [blue, deep, rose, grey, deep];
+  const posters = [-down + height * 0.3, height * 0.7].flatMap((top, row) =>
+    Array.from({ length: Math.ceil(width / across) + 1 }, (_, column) => {
+      const poster = box((column - 0.8 + row * 0.4) * (across + gap), top, across, down, 6);
+      return paint(poster.skew(10).move(height / 10, 0), fills[(column + row * 2) % fills.length], 0.7);
+    }),
   );
   return (
-    paint(box(0, 0, width, height), "#001018") +
-    posters.join("") +
-    paint(box(0, height * 0.3, width, height * 0.4), "#001018", 0.8) +
-    logo(width / 2, height / 2, height * 0.2)
+    paint(box(0, 0, width, height), "#001520") + posters.join("") + logo(width / 2, height / 2, height * 0.19)
   );
 };
 
