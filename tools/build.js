@@ -6,7 +6,7 @@ import { cp, rm } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { build as bundle } from "vite";
-import { buildParams, buildSettings } from "./params.js";
+import { defines } from "./params.js";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 
@@ -45,10 +45,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
     publicDir: false,
     logLevel: "warn",
     resolve: { tsconfigPaths: true },
-    define: {
-      BUILD_PARAMS: JSON.stringify(buildParams(variant)),
-      BUILD_SETTINGS: JSON.stringify(buildSettings),
-    },
+    define: defines(variant),
     build: {
       outDir: out,
       emptyOutDir: false,

@@ -7,7 +7,7 @@ const { name, version } = JSON.parse(readFileSync(new URL("../package.json", imp
  * The parameters compiled into a build. `width` and `height` 0: the app fills its window.
  * @param {"mobile" | "tablet"} variant
  */
-export function buildParams(variant) {
+function params(variant) {
   return {
     width: 0,
     variant,
@@ -30,7 +30,16 @@ function builder() {
 }
 
 /** What a release of its own sets: who sends it push messages, and its id in the app store. */
-export const buildSettings = {
+const settings = {
   gcmSenderId: process.env.GCM_SENDER_ID ?? "000000000000",
   appPackage: process.env.APP_PACKAGE ?? "com.vantori.au",
 };
+
+/**
+ * The names that stand for these in the code.
+ * @param {"mobile" | "tablet"} variant
+ */
+export const defines = (variant) => ({
+  BUILD_PARAMS: JSON.stringify(params(variant)),
+  BUILD_SETTINGS: JSON.stringify(settings),
+});

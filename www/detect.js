@@ -11,50 +11,64 @@
     ["Linux", "linux"]
   ];
 
-  // Name, least version, pattern of the major and minor version, platforms.
+  // The patterns find the major and the minor version.
   var browsers = [
-    ["Opera Mobile", "12", /Opera Mobi.+?Version\/(\d+)\.(\d+)/, /android/],
-    ["Opera", "11.6", /(?:Opera|OPR).(\d+)\.(\d+)/, /mac os x|windows/],
-    ["BlackBerry Browser", "10", /BlackBerry.+?Version\/(\d+)\.(\d+)/, /blackberry/],
-    ["Internet Explorer", "9.0", /MSIE (\d+)\.(\d+)/, /windows/],
-    ["Internet Explorer 11", "11.0", /rv:(\d+)\.(\d+)/, /windows/],
-    ["Chrome for Android", "27", /Android.+?Chrome\/(\d+)\.(\d+)/, /android/],
-    ["Chrome", "10", /Chrome\/(\d+)\.(\d+)/, /mac os x|windows|linux/],
-    ["Firefox for Android", "22", /Android.+?Firefox\/(\d+)\.(\d+)/, /android/],
-    ["Firefox", "4.0", /Firefox\/(\d+)\.(\d+)/, /mac os x|windows|linux/],
-    ["Safari", "5.1", /Version\/(\d+)\.(\d+)(\.\d)* Safari/, /mac os x/],
-    ["Chrome for iOS", "19", /(?:iPod|iPhone|iPad).+?CriOS\/(\d+)\.(\d+)(\.\d+)? Mobile/, /ios/],
-    ["Mobile Safari", "5", /(?:iPod|iPhone|iPad).+?Version\/(\d+)\.(\d+)/, /ios/],
-    [
-      "Mobile Safari (iOS Simulator)",
-      "5",
-      /(?:iPod|iPhone|iPad).+?AppleWebKit\/(\d+)\.(\d+)(?!.+?Version)/,
-      /ios/
-    ],
-    ["Android Browser", "4", /Android (\d+)\.(\d+)/, /android/]
+    { name: "Opera Mobile", min: "12", match: /Opera Mobi.+?Version\/(\d+)\.(\d+)/, platform: /android/ },
+    { name: "Opera", min: "11.6", match: /(?:Opera|OPR).(\d+)\.(\d+)/, platform: /mac os x|windows/ },
+    {
+      name: "BlackBerry Browser",
+      min: "10",
+      match: /BlackBerry.+?Version\/(\d+)\.(\d+)/,
+      platform: /blackberry/
+    },
+    { name: "Internet Explorer", min: "9.0", match: /MSIE (\d+)\.(\d+)/, platform: /windows/ },
+    { name: "Internet Explorer 11", min: "11.0", match: /rv:(\d+)\.(\d+)/, platform: /windows/ },
+    { name: "Chrome for Android", min: "27", match: /Android.+?Chrome\/(\d+)\.(\d+)/, platform: /android/ },
+    { name: "Chrome", min: "10", match: /Chrome\/(\d+)\.(\d+)/, platform: /mac os x|windows|linux/ },
+    { name: "Firefox for Android", min: "22", match: /Android.+?Firefox\/(\d+)\.(\d+)/, platform: /android/ },
+    { name: "Firefox", min: "4.0", match: /Firefox\/(\d+)\.(\d+)/, platform: /mac os x|windows|linux/ },
+    { name: "Safari", min: "5.1", match: /Version\/(\d+)\.(\d+)(\.\d)* Safari/, platform: /mac os x/ },
+    {
+      name: "Chrome for iOS",
+      min: "19",
+      match: /(?:iPod|iPhone|iPad).+?CriOS\/(\d+)\.(\d+)(\.\d+)? Mobile/,
+      platform: /ios/
+    },
+    {
+      name: "Mobile Safari",
+      min: "5",
+      match: /(?:iPod|iPhone|iPad).+?Version\/(\d+)\.(\d+)/,
+      platform: /ios/
+    },
+    {
+      name: "Mobile Safari (iOS Simulator)",
+      min: "5",
+      match: /(?:iPod|iPhone|iPad).+?AppleWebKit\/(\d+)\.(\d+)(?!.+?Version)/,
+      platform: /ios/
+    },
+    { name: "Android Browser", min: "4", match: /Android (\d+)\.(\d+)/, platform: /android/ }
   ];
 
   // The app gives the web view this agent when it starts, and meets it again after a reload.
   var ownAgent = /^Mozilla\/5\.0 \((Mobile|Tablet); .*\) \1$/;
 
-  var flashVersion = "10.3";
-
   // Milliseconds until a silent device counts as a phone, and a silent start as failed.
   var deviceTime = 5000;
   var startTime = 20000;
 
-  detect(navigator.userAgent);
+  detect(browsers, "10.3");
 
-  function detect(agent) {
+  function detect(browsers, flashVersion) {
+    var agent = navigator.userAgent;
     var platform = findPlatform(agent);
     var candidates = [];
     for (var i = 0; i < browsers.length; i++) {
-      if (!platform || browsers[i][3].test(platform)) candidates.push(browsers[i]);
+      if (!platform || browsers[i].platform.test(platform)) candidates.push(browsers[i]);
     }
     if (ownAgent.test(agent) || (platform && isSupported(agent, candidates))) {
       start();
     } else if (/windows|mac os x|linux/.test(platform)) {
-      startFlash(candidates);
+      startFlash(candidates, flashVersion);
     } else {
       showUnsupported(candidates);
     }
@@ -69,9 +83,9 @@
 
   function isSupported(agent, candidates) {
     for (var i = 0; i < candidates.length; i++) {
-      var found = candidates[i][2].exec(agent);
-      var least = candidates[i][1].split(".");
-      if (found && (found[1] - least[0] || found[2] - (least[1] || 0)) >= 0) return true;
+      var version = candidates[i].match.exec(agent);
+      var min = candidates[i].min.split(".");
+      if (version && (version[1] - min[0] || version[2] - (min[1] || 0)) >= 0) return true;
     }
     return false;
   }
@@ -82,19 +96,19 @@
     if (!window.handset) showFailed();
 
     function askDevice() {
-      var loadOnce = once(loadBuild);
-      function loadPhone() {
-        loadOnce(false);
+      var answer = once(onBrowserDeviceDetected);
+      function giveUp() {
+        answer(false);
       }
-      setTimeout(loadPhone, deviceTime);
+      setTimeout(giveUp, deviceTime);
       try {
-        window.handset.exec(loadOnce, loadPhone, "DeviceInfo", "isTablet", []);
+        window.handset.exec(answer, giveUp, "DeviceInfo", "isTablet", []);
       } catch (error) {
-        loadPhone();
+        giveUp();
       }
     }
 
-    function loadBuild(isTablet) {
+    function onBrowserDeviceDetected(isTablet) {
       loadScript(isTablet ? "index.tablet.js" : "index.mobile.js", function () {
         clearTimeout(timer);
         // The last statement of a build sets this.
@@ -104,13 +118,13 @@
     }
   }
 
-  function startFlash(candidates) {
+  function startFlash(candidates, flashVersion) {
     loadScript("flash.js", function () {
       if (window.flash && window.flash.hasVersion(flashVersion)) {
         add(document.body, "div").id = "flash";
         window.flash.embed("index.swf", "flash", "100%", "100%", flashVersion);
       } else {
-        showUnsupported(candidates.concat([["Flash Player", flashVersion]]));
+        showUnsupported(candidates.concat({ name: "Flash Player", min: flashVersion }));
       }
     });
   }
@@ -119,7 +133,7 @@
     var notice = add(document.body, "div");
     notice.id = "unsupported";
     add(notice, "div", "You need a modern browser or Adobe Flash to use this application:");
-    for (var i = 0; i < targets.length; i++) add(notice, "li", targets[i][0] + " " + targets[i][1] + "+");
+    for (var i = 0; i < targets.length; i++) add(notice, "li", targets[i].name + " " + targets[i].min + "+");
     add(notice, "small", navigator.userAgent).style.color = "silver";
   }
 
@@ -141,9 +155,10 @@
   }
 
   // Calls back once the script has run, or can't be had.
-  function loadScript(src, ended) {
+  function loadScript(src, callback) {
     var script = document.createElement("script");
-    script.onload = script.onerror = ended = once(ended);
+    var ended = once(callback);
+    script.onload = script.onerror = ended;
     script.onreadystatechange = function () {
       if (/loaded|complete/.test(script.readyState)) ended();
     };

@@ -15,13 +15,17 @@ export class HandsetApi {
   readonly keychain: Keychain;
   private awake = true;
 
+  private readonly onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
+  private readonly onConnectionChanged = () =>
+    this.actioned.dispatch(HandsetAction.NetworkChanged(this.connection.networkState));
+  private readonly onLaunchUrlChanged = () =>
+    this.actioned.dispatch(HandsetAction.LaunchUrlChanged(this.launchUrl));
+
   constructor(private readonly platform: Platform = window) {
     this.device = new Device(platform);
     this.keychain = new Keychain(platform);
     this.connection = new Connection(platform);
-    this.connection.changed.add(() =>
-      this.actioned.dispatch(HandsetAction.NetworkChanged(this.connection.networkState)),
-    );
+    this.connection.changed.add(this.onConnectionChanged);
     this.splashScreen = new SplashScreen(undefined, platform);
     this.addDocumentEventListeners();
   }
@@ -72,14 +76,11 @@ export class HandsetApi {
 
   private addDocumentEventListeners(): void {
     const { document } = this.platform;
-    const onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
-    document.addEventListener("backbutton", onBackPressed);
-    // From here on the button is the phone's again.
+    document.addEventListener("backbutton", this.onBackPressed);
+    document.addEventListener("launchurl", this.onLaunchUrlChanged);
+    // A page that goes gives the button back to the phone.
     this.platform.addEventListener("beforeunload", () =>
-      document.removeEventListener("backbutton", onBackPressed),
-    );
-    document.addEventListener("launchurl", () =>
-      this.actioned.dispatch(HandsetAction.LaunchUrlChanged(this.launchUrl)),
+      document.removeEventListener("backbutton", this.onBackPressed),
     );
   }
 }
