@@ -1,0 +1,22 @@
+import type { AccountModel } from "store/api/account/AccountModel";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import type { TWallet } from "store/api/commerce/TWallet";
+
+/** Whose means of payment the active profile pays with: the account's, or only its own wallet. */
+export const Accounts = {
+  getPaymentMethods(model: AccountModel): TPaymentMethod[] {
+    return paysWithAccount(model) ? [...model.paymentMethods] : [];
+  },
+
+  getDefaultPaymentMethod(model: AccountModel): TPaymentMethod | null {
+    return paysWithAccount(model) ? model.paymentMethodWithId(model.defaultPaymentMethodId) : null;
+  },
+
+  getWallet(model: AccountModel): TWallet | null {
+    return paysWithAccount(model) ? model.wallet : (model.activeProfile?.wallet ?? null);
+  },
+};
+
+function paysWithAccount(model: AccountModel): boolean {
+  return model.isPrimaryProfileActive() || model.activeProfile?.useAccountPaymentMethods === true;
+}

@@ -1,0 +1,16 @@
+import { TEntity } from "app/model/TEntity";
+
+export class TAddress extends TEntity {
+  addressLine1: string | null = null;
+  addressLine2: string | null = null;
+  city: string | null = null;
+  country = { code: "", name: "" };
+  postcode: string | null = null;
+  state: string | null = null;
+
+  clone(): TAddress {
+    const { addressLine1, addressLine2, city, postcode, state } = this;
+    const country = { ...this.country };
+    return Object.assign(new TAddress(), { addressLine1, addressLine2, city, postcode, state, country });
+  }
+}

@@ -1,0 +1,22 @@
+import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import type { Injects } from "zinject/Injects";
+import { Signal0 } from "zsignal/Signal";
+
+/** Voids everything that is bound to the active profile. */
+export class ProfileSession {
+  itemSessionModel!: ItemSessionModel;
+
+  readonly cleared = new Signal0();
+  /** In milliseconds; -1 until the first time. */
+  lastCleared = -1;
+
+  static inject(): Injects<ProfileSession> {
+    return { itemSessionModel: ItemSessionModel };
+  }
+
+  clear(): void {
+    this.itemSessionModel.clear();
+    this.cleared.dispatch();
+    this.lastCleared = Date.now();
+  }
+}

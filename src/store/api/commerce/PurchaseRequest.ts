@@ -1,0 +1,41 @@
+import type { TCreditCard } from "store/api/commerce/TCreditCard";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import type { TWallet } from "store/api/commerce/TWallet";
+import { OfferUtil } from "store/api/item/offer/OfferRightsUtil";
+import type { TOffer } from "store/api/item/offer/TOffer";
+import type { TItem } from "store/api/item/TItem";
+
+export interface Payment {
+  /** None for a free offer: the wallet is found when it is bought. */
+  readonly paymentMethod: TPaymentMethod | null;
+  readonly amount: number;
+}
+
+export class PurchaseRequest {
+  constructor(
+    readonly entity: TItem,
+    readonly offer: TOffer,
+    readonly purchasePayments: readonly Payment[],
+  ) {}
+}
+
+export const PurchaseRequestBuilder = {
+  /** The wallet pays what it can and the card the rest, reckoned in whole cents. */
+  build(item: TItem, offer: TOffer, card: TCreditCard | null, wallet: TWallet | null): PurchaseRequest {
+    const free = OfferUtil.isFreeEntitlementOffer(offer);
+    const payments: Payment[] = [];
+    let remaining = toCents(offer.price);
+    if (wallet && (free || wallet.credit > 0)) {
+      const paid = Math.min(toCents(wallet.credit), remaining);
+      remaining -= paid;
+      payments.push({ paymentMethod: wallet, amount: paid / 100 });
+    }
+    if (card && remaining > 0) payments.push({ paymentMethod: card, amount: remaining / 100 });
+    if (free && !card && !wallet) payments.push({ paymentMethod: null, amount: 0 });
+    return new PurchaseRequest(item, offer, payments);
+  },
+};
+
+export function toCents(amount: number): number {
+  return Math.round(amount * 100);
+}

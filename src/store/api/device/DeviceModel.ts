@@ -1,0 +1,58 @@
+import { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
+import type { TDevice } from "store/api/device/TDevice";
+import { Injector } from "zinject/Injector";
+import type { Injects } from "zinject/Injects";
+
+/** The devices of the account, and which of them this one is. */
+export class DeviceModel {
+  injector!: Injector;
+
+  devices: TDevice[] = [];
+  currentDevice: TDevice | null = null;
+  rules!: DeviceRegistrationRules;
+
+  static inject(): Injects<DeviceModel> {
+    return { injector: Injector };
+  }
+
+  init(): void {
+    this.rules = this.injector.hasMapping(DeviceRegistrationRules)
+      ? this.injector.getInstance(DeviceRegistrationRules)
+      : new DeviceRegistrationRules();
+    this.rules.deviceModel = this;
+  }
+
+  get registeredDevices(): TDevice[] {
+    return this.devices.filter((device) => device.isRegistered);
+  }
+
+  get deregisteredDevices(): TDevice[] {
+    return this.devices.filter((device) => device.isDeregistered);
+  }
+
+  get numRegistered(): number {
+    return this.registeredDevices.length;
+  }
+
+  get numDeregistered(): number {
+    return this.deregisteredDevices.length;
+  }
+
+  /** The current device is not forgotten. */
+  clear(): void {
+    this.devices = [];
+  }
+
+  add(device: TDevice): void {
+    this.devices.push(device);
+  }
+
+  remove(device: TDevice): void {
+    const index = this.devices.indexOf(device);
+    if (index >= 0) this.devices.splice(index, 1);
+  }
+
+  [Symbol.iterator](): Iterator<TDevice> {
+    return this.devices[Symbol.iterator]();
+  }
+}

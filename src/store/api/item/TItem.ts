@@ -1,0 +1,70 @@
+import { TEntity } from "app/model/TEntity";
+import type { ItemSession } from "store/api/account/profile/ItemSession";
+import { ItemType } from "store/api/item/ItemType";
+import type { TOffer } from "store/api/item/offer/TOffer";
+import type { TClassification } from "store/api/item/TClassification";
+import type { TCredit } from "store/api/item/TCredit";
+import type { TTrailer } from "store/api/item/TTrailer";
+import type { SelectableList } from "zdata/SelectableList";
+
+/**
+ * An item of the catalogue. There is one record for each id: every view that shows the item shares it. What
+ * is null has not been loaded, or the service has nothing to say about it.
+ */
+export class TItem extends TEntity {
+  static readonly NULL: TItem = new TItem();
+
+  type: ItemType = ItemType.Unknown;
+  /** Whether all there is to know of the item has been loaded. */
+  hasDetail = false;
+  offers: TOffer[] | null = null;
+  /** From 1 to 10. */
+  averageUserRating: number | null = 5;
+  description: string | null = null;
+  longDescription: string | null = null;
+  shortTitle: string | null = null;
+  tagline: string | null = null;
+  classification: TClassification | null = null;
+  releaseYear: string | null = null;
+  /** This item's own; the classification has one as well. */
+  advisoryText: string | null = null;
+  firstBroadcastDate: Date | null = null;
+  credits: TCredit[] | null = null;
+  genres: string[] | null = null;
+  languages: string[] | null = null;
+  audio: string[] | null = null;
+  captionAvailability: boolean | null = null;
+  /** In seconds. */
+  duration: number | null = null;
+  copyright: string | null = null;
+  distributor: string | null = null;
+  /** The first one is the badge of the tile. */
+  tags: string[] | null = null;
+  trailers: SelectableList<TTrailer> | null = null;
+  parentId: string | null = null;
+  /** An episode's season, a season's show. */
+  parent: TItem | null = null;
+  childItems: SelectableList<TItem> | null = null;
+  numChildren: number | null = null;
+  numGrandchildren: number | null = null;
+
+  private sharedSession: ItemSession | null;
+
+  constructor(native: unknown = null, id = "", title = "", session: ItemSession | null = null) {
+    super(native, id, title);
+    this.sharedSession = session;
+  }
+
+  /**
+   * What the active profile has to do with the item. All items share one session, which answers for the item
+   * that it was last read from: read what you need at once, and keep nothing.
+   */
+  get session(): ItemSession | null {
+    if (this.sharedSession) this.sharedSession.item = this;
+    return this.sharedSession;
+  }
+
+  set session(session: ItemSession | null) {
+    this.sharedSession = session;
+  }
+}

@@ -1,0 +1,28 @@
+import { TOfferRights } from "store/api/item/offer/TOfferRights";
+import { enumeration, type EnumOf } from "zcore/Enum";
+
+export const OfferAvailability = enumeration({ Available: null, ComingSoon: null });
+export type OfferAvailability = EnumOf<typeof OfferAvailability>;
+
+/** Rights that can be had, from when to when and at which price. */
+export class TOffer extends TOfferRights {
+  static override readonly NULL: TOffer = Object.assign(new TOffer(null, "null-offer"), {
+    startDate: new Date(),
+    endDate: new Date(),
+  });
+
+  price = 0;
+  /** With the currency's sign. */
+  displayPrice = "";
+  description = "";
+  startDate: Date | null = null;
+  endDate: Date | null = null;
+  playbackDeviceTypes: string[] = [];
+  /** The subscription that brings the offer; empty when it needs none. */
+  subscriptionCode = "";
+  availability: OfferAvailability | null = null;
+
+  isActive(now = Date.now()): boolean {
+    return (this.startDate?.getTime() ?? now) <= now && now <= (this.endDate?.getTime() ?? now);
+  }
+}

@@ -1,0 +1,9 @@
+export class Currencies {
+  /** The sign of the store's currency; the configuration replaces it. */
+  static defaultCurrency = "$";
+
+  static formatPrice(amount: number, currency = Currencies.defaultCurrency, decimals = 2): string {
+    const scale = 10 ** decimals;
+    return currency + (Math.round(amount * scale) / scale).toFixed(decimals);
+  }
+}
