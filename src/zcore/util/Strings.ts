@@ -23,6 +23,11 @@ export function pluralize(word: string, count = 0, plural = `${word}s`): string 
   return count === 1 ? word : plural;
 }
 
+/** A number with its word: "1 Season", "3 Seasons". */
+export function counted(count: number, word: string): string {
+  return `${count} ${pluralize(word, count)}`;
+}
+
 /** For showing text without its markup. What it leaves is text, and still no safe markup. */
 export function stripHTML(text: string): string {
   return text.replace(/<[^>]*>/g, "");
