@@ -86,7 +86,7 @@ export class SelectableList<T> implements List<T> {
   }
 
   toString(): string {
-    return String(this.source);
+    return this.toArray().join(",");
   }
 
   get(index: number): T {

@@ -1,20 +1,19 @@
 import { expect, test } from "vitest";
 import { ArrayList } from "zdata/ArrayList";
-import type { CollectionEventType } from "zdata/ListEvent";
+import type { ChangeLocation, CollectionEventType } from "zdata/ListEvent";
 import { SelectableList } from "zdata/SelectableList";
 import { Stack } from "zdata/Stack";
 import { VirtualList } from "zdata/VirtualList";
 import type { Event } from "zsignal/EventSignal";
 
-type Change = Event<CollectionEventType> & { location?: object };
+type Change = Event<CollectionEventType> & { location?: ChangeLocation };
 
 /** The announcements of a collection as texts: what, the values, and where. */
 function follow(listen: (listener: (event: Change) => void) => unknown): string[] {
   const log: string[] = [];
   listen(({ type, location }) => {
-    const { start, end, indices } = (location ?? {}) as Record<string, unknown>;
-    const where = start === undefined ? String(indices ?? "") : `${start}-${end}`;
-    log.push(`${type.name} ${type.values.join("")} ${where}`.trim());
+    const where = location?.name === "Range" ? `${location.start}-${location.end}` : location?.indices.join();
+    log.push([type.name, type.values.join(""), where].join(" ").trimEnd());
   });
   return log;
 }

@@ -20,7 +20,7 @@ export const CreditCards = {
   },
 
   parseDigits(text: string): number[] {
-    return [...text.replace(/\D/g, "")].map(Number);
+    return Array.from(text.replace(/\D/g, ""), Number);
   },
 
   sumDigits(number: number): number {
