@@ -1,0 +1,68 @@
+import { LayoutBase, pageSize, type Size } from "store/view/layout/LayoutBase";
+import type { Pageable } from "store/view/layout/Pageable";
+import type { Display } from "zui/display/Display";
+
+/** A row that may begin with one large cell; behind it, equal cells fill column after column. */
+export class HeroPackshotLayout extends LayoutBase implements Pageable {
+  /** Whether the first child is the large one. */
+  hasHero = true;
+  /** Whether the large child takes the large cell's size. */
+  resizeHero = true;
+  heroCellWidth = 470;
+  heroCellHeight = 705;
+  /** How many cells the large one stands for. */
+  numHeroCells = 4;
+  numRows = 2;
+
+  constructor() {
+    super();
+    this.vertical = false;
+    this.spacingX = 10;
+    this.spacingY = 11;
+  }
+
+  pageLeft(from?: number): number | null {
+    const { target, paddingLeft, heroCellWidth } = this;
+    if (!target || target.scrollX <= 0) return null;
+    const x = (from ?? target.scrollX) - pageSize(target, this.step);
+    // A page that would cut into the large cell stops behind it.
+    if (this.hasHero && x > 0 && x < paddingLeft + heroCellWidth)
+      return paddingLeft + heroCellWidth + Math.round(this.spacingX / 2);
+    return x <= paddingLeft ? 0 : x;
+  }
+
+  pageRight(from?: number): number | null {
+    const { target } = this;
+    if (!target || target.scrollX >= target.maxScrollX) return null;
+    return Math.min((from ?? target.scrollX) + pageSize(target, this.step), target.maxScrollX);
+  }
+
+  protected override measureContentSize(): Size {
+    const count = this.target?.numChildren ?? 0;
+    const cells = count + (this.hasHero ? this.numHeroCells - 1 : 0);
+    return {
+      width: count === 0 ? 0 : Math.ceil(cells / this.numRows) * this.step - this.spacingX,
+      height: (this.hasHero ? this.heroCellHeight : this.cellHeight) ?? 0,
+    };
+  }
+
+  protected override place(child: Display, index: number): void {
+    const { hasHero, numRows, cellWidth, cellHeight, heroCellWidth, heroCellHeight } = this;
+    if (hasHero && index === 0) {
+      Object.assign(child, { x: this.paddingLeft, y: this.paddingTop });
+      if (this.resizeHero) Object.assign(child, { width: heroCellWidth, height: heroCellHeight });
+      return;
+    }
+    const cell = hasHero ? index - 1 : index;
+    const row = cell % numRows;
+    const left = this.paddingLeft + (hasHero ? heroCellWidth + this.spacingX : 0);
+    child.x = left + Math.floor(cell / numRows) * this.step;
+    child.y = this.paddingTop + row * (cellHeight ?? 0) + (row > 0 ? this.spacingY : 0);
+    child.width = cellWidth ?? child.width;
+    child.height = cellHeight ?? child.height;
+  }
+
+  private get step(): number {
+    return (this.cellWidth ?? 0) + this.spacingX;
+  }
+}

@@ -1,0 +1,62 @@
+import type { Changed } from "zui/core/Node";
+import type { Display } from "zui/display/Display";
+import { Layout } from "zui/layout/Layout";
+
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/**
+ * Base of the layouts whose cells all have the layout's own size: it measures first, and then knows every
+ * child's place by its index. No child is ever asked for its size, so one that changes moves no other.
+ */
+export abstract class LayoutBase extends Layout {
+  /** The size of all cells together, in an area of this size. */
+  protected abstract measureContentSize(area: Size): Size;
+
+  /** Places and sizes the child. */
+  protected abstract place(child: Display, index: number): void;
+
+  /** Tells the target how large its content is. Layouts whose settings have changed want it called. */
+  remeasure(): void {
+    const { target, paddingLeft, paddingRight, paddingTop, paddingBottom } = this;
+    if (!target) return;
+    const content = this.measureContentSize({
+      width: Math.max(0, target.width - paddingLeft - paddingRight),
+      height: Math.max(0, target.height - paddingTop - paddingBottom),
+    });
+    target.contentWidth = paddingLeft + content.width + paddingRight;
+    target.contentHeight = paddingTop + content.height + paddingBottom;
+  }
+
+  /** Places all children at once, by the last measure. */
+  forceRedraw(): void {
+    this.layout();
+  }
+
+  override change(changed: Changed<this>): void {
+    if (this.enabled) this.remeasure();
+    super.change(changed);
+  }
+
+  override resizeDisplay(): void {}
+
+  override layoutDisplay(): void {}
+
+  protected override add(): void {
+    super.add();
+    this.remeasure();
+  }
+
+  protected override layout(): void {
+    this.target?.children.forEach((child, index) => {
+      this.place(child, index);
+    });
+  }
+}
+
+/** How far a page of whole cells goes. */
+export function pageSize(target: Display, step: number): number {
+  return Math.floor(target.width / step) * step;
+}
