@@ -37,6 +37,8 @@ export default defineConfig(
       "@typescript-eslint/no-misused-promises": ["error", { checksVoidReturn: false }],
       "@typescript-eslint/no-misused-spread": "error",
       "@typescript-eslint/no-this-alias": "off",
+      // It takes the first value of a property for the only one: `NONE as ScaleMode`.
+      "@typescript-eslint/no-unnecessary-type-assertion": "off",
       "@typescript-eslint/no-unsafe-argument": "off",
       "@typescript-eslint/no-unused-vars": "off",
       "@typescript-eslint/no-useless-constructor": "error",

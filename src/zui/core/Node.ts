@@ -85,16 +85,22 @@ export class Node {
     this.change(flags);
   }
 
-  /** Records that a property takes a new value. Setters call it. */
-  changeValue(property: string, value: unknown): void {
+  /** Records that a property takes a new value, and tells whether it is another. Setters call it. */
+  changeValue(property: string, value: unknown): boolean {
     const values = this as unknown as Values;
     const key = stored(property);
     const current = values[key];
-    if (equal(current, value)) return;
+    if (equal(current, value)) return false;
     if (!this.previous) this.invalidate();
     const previous = this.previous!;
     if (!(property in previous)) previous[property] = current;
     values[key] = value;
+    return true;
+  }
+
+  /** Gives a new node its own value of a property, which counts as no change. */
+  protected preset<K extends string & keyof this>(property: K, value: this[K]): void {
+    (this as unknown as Values)[stored(property)] = value;
   }
 
   /** Flags the property for the next `change`, whatever its value. */

@@ -7,6 +7,9 @@ const MOST_ROUNDS = 100;
 
 /** Delivers the changes of all nodes together: once a frame, or at once when asked. */
 export class Validator {
+  /** Called when all changes are written: the one place to read the page's layout. May change more. */
+  measure: (() => void) | null = null;
+
   private readonly waiting: Node[] = [];
   private next = 0;
   private circling: Node[] = [];
@@ -29,8 +32,11 @@ export class Validator {
     const outermost = !this.running;
     if (outermost) this.pass++;
     this.running = true;
-    while (this.next < this.waiting.length) this.deliver(this.waiting[this.next++]!);
-    this.waiting.length = this.next = 0;
+    do {
+      while (this.next < this.waiting.length) this.deliver(this.waiting[this.next++]!);
+      this.waiting.length = this.next = 0;
+      this.measure?.();
+    } while (this.waiting.length > 0);
     if (!outermost) return;
     this.running = this.scheduled = false;
     const { circling } = this;

@@ -2,10 +2,11 @@ import { Signal1 } from "zsignal/Signal";
 import { Node, type Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { DisplayRoot } from "zui/display/DisplayRoot";
+import type { GraphicStyle } from "zui/display/GraphicStyle";
 import type { Touch } from "zui/event/Touch";
 import type { AbstractLayout } from "zui/layout/AbstractLayout";
 
-type Style = Exclude<keyof CSSStyleDeclaration & string, "length" | "parentRule">;
+export type Style = Exclude<keyof CSSStyleDeclaration & string, "length" | "parentRule">;
 
 /**
  * A node of the display tree. It owns one absolutely positioned page element and writes its properties
@@ -224,18 +225,18 @@ export class Display extends observed(Node, {
   touchStart(touch: Touch): void {
     if (!this.enabled) return;
     this.touchSignals?.started?.dispatch(touch);
-    if (!touch.captured) this.parent?.touchStart(touch);
+    if (!touch.isCaptured) this.parent?.touchStart(touch);
   }
 
   touchEnd(touch: Touch): void {
     if (!this.enabled) return;
     this.touchSignals?.ended?.dispatch(touch);
-    if (!touch.captured) this.parent?.touchEnd(touch);
+    if (!touch.isCaptured) this.parent?.touchEnd(touch);
   }
 
   /** The topmost display under a point given in this display's coordinates; the edges count as inside. */
   getDisplayUnder(x: number, y: number): Display | null {
-    if (x < 0 || x > this.width || y < 0 || y > this.height || !this.visible || !this.enabled) return null;
+    if (!this.isUnder(x, y)) return null;
     const scrolledX = x + this.scrollX;
     const scrolledY = y + this.scrollY;
     for (let i = this.children.length - 1; i >= 0; i--) {
@@ -244,6 +245,11 @@ export class Display extends observed(Node, {
       if (found) return found;
     }
     return this;
+  }
+
+  /** A fill or stroke that somebody on the stage uses has changed. */
+  styleChanged(style: GraphicStyle): void {
+    for (const child of this.children) child.styleChanged(style);
   }
 
   /** Called when the display comes onto the stage, before its children. */
@@ -282,6 +288,21 @@ export class Display extends observed(Node, {
     this.element.style[style as "color"] = value ?? "";
   }
 
+  setAttribute(name: string, value: string | null): void {
+    if (value === null) this.element.removeAttribute(name);
+    else this.element.setAttribute(name, value);
+  }
+
+  /** What the display is to a screen reader: "button", "list", "heading". */
+  set role(role: string | null) {
+    this.setAttribute("role", role);
+  }
+
+  /** What a screen reader calls the display, where it shows no text that says so. */
+  set label(label: string | null) {
+    this.setAttribute("aria-label", label);
+  }
+
   /** Out of the page's layout, or back in it. What is out costs nothing and can't be measured. */
   setLaidOut(laidOut: boolean): void {
     this.setStyle("display", laidOut ? null : "none");
@@ -313,6 +334,10 @@ export class Display extends observed(Node, {
     child.element.remove();
   }
 
+  protected isUnder(x: number, y: number): boolean {
+    return x >= 0 && x <= this.width && y >= 0 && y <= this.height && this.visible && this.enabled;
+  }
+
   protected createDisplay(): HTMLElement {
     return document.createElement("div");
   }
@@ -325,60 +350,74 @@ export class Display extends observed(Node, {
     if (changed.width || changed.height) this.invalidateProperty("parent");
   }
 
-  /** Takes position and size from the distances to the parent's edges. */
+  /** Whether the content alone gives the width or the height, whatever the distances to the edges say. */
+  protected get ownsWidth(): boolean {
+    return false;
+  }
+
+  protected get ownsHeight(): boolean {
+    return false;
+  }
+
+  /** Takes position and size from the distances to the parent's edges. What moves keeps its position. */
   protected constrain(parent: Display): void {
     const { centerX, centerY, left, right, top, bottom } = this;
+    if (centerX === null && left !== null && right !== null && !this.ownsWidth)
+      this.width = parent.width - (left + right);
+    if (centerY === null && top !== null && bottom !== null && !this.ownsHeight)
+      this.height = parent.height - (top + bottom);
+    if (this.moving) return;
+
     if (centerX !== null) this.x = Math.round((parent.width - this.width) * centerX);
-    else if (left !== null) {
-      this.x = left;
-      if (right !== null) this.width = parent.width - (left + right);
-    } else if (right !== null) this.x = parent.width - (this.width + right);
+    else if (left !== null) this.x = left;
+    else if (right !== null) this.x = parent.width - (this.width + right);
 
     if (centerY !== null) this.y = Math.round((parent.height - this.height) * centerY);
-    else if (top !== null) {
-      this.y = top;
-      if (bottom !== null) this.height = parent.height - (top + bottom);
-    } else if (bottom !== null) this.y = parent.height - (this.height + bottom);
+    else if (top !== null) this.y = top;
+    else if (bottom !== null) this.y = parent.height - (this.height + bottom);
   }
 
   protected writeStyles(changed: Changed<Display>): void {
-    if (changed.visible) this.setStyle("visibility", this.visible ? null : "hidden");
-    if (changed.alpha) this.setStyle("opacity", String(this.alpha));
+    const { style } = this.element;
+    if (changed.visible) style.visibility = this.visible ? "" : "hidden";
+    if (changed.alpha) style.opacity = String(this.alpha);
     if (changed.x || changed.y || changed.moving || changed.parent) this.writePosition(changed);
     if (changed.scaleX || changed.scaleY) {
-      this.setStyle("transformOrigin", "top left");
-      this.setStyle("transform", `scale(${this.scaleX},${this.scaleY})`);
+      style.transformOrigin = "top left";
+      style.transform = `scale(${this.scaleX},${this.scaleY})`;
     }
     if (changed.clip) this.writeClip();
     this.writeSize(changed);
     if (changed.scrollX || changed.scrollY)
       this.scrollElement.style.transform = `translate(${0 - super.scrollX}px,${0 - super.scrollY}px)`;
-    if (changed.useHandCursor) this.setStyle("cursor", this.useHandCursor ? "pointer" : null);
+    if (changed.useHandCursor) style.cursor = this.useHandCursor ? "pointer" : "";
   }
 
   protected writeSize(changed: Changed<Display>): void {
-    if (changed.width) this.setStyle("width", `${this.width}px`);
-    if (changed.height) this.setStyle("height", `${this.height}px`);
+    const { style } = this.element;
+    if (changed.width) style.width = `${this.width}px`;
+    if (changed.height) style.height = `${this.height}px`;
   }
 
   private writePosition(changed: Changed<Display>): void {
+    const { style } = this.element;
     const offset = this.parent?.childOffset ?? 0;
     const x = this.x + offset;
     const y = this.y + offset;
     if (this.moving) {
-      this.setStyle("translate", `${x - this.restX}px ${y - this.restY}px`);
+      style.translate = `${x - this.restX}px ${y - this.restY}px`;
       return;
     }
-    if (changed.moving) this.setStyle("translate", null);
-    if (x !== this.restX || changed.x) this.setStyle("left", `${x}px`);
-    if (y !== this.restY || changed.y) this.setStyle("top", `${y}px`);
+    if (changed.moving) style.translate = "";
+    if (x !== this.restX || changed.x) style.left = `${x}px`;
+    if (y !== this.restY || changed.y) style.top = `${y}px`;
     this.restX = x;
     this.restY = y;
   }
 
   private writeClip(): void {
     const { element, clip } = this;
-    this.setStyle("overflow", clip ? "hidden" : null);
+    element.style.overflow = clip ? "hidden" : "";
     if (clip === (this.scrollElement !== element)) return;
     const from = this.scrollElement;
     const to = clip ? document.createElement("div") : element;
