@@ -1,0 +1,63 @@
+/**
+ * The little markup that a text may hold. Anything else that looks like markup is text, and shows as written.
+ * The parser works on a document of its own, where nothing runs and nothing loads; only what the lists below
+ * name is built anew for the page.
+ */
+const ELEMENTS = ["b", "strong", "i", "em", "u", "br", "p", "span", "font", "a"];
+const STYLES = ["color", "font-size", "line-height", "width", "margin", "padding"];
+
+/** A tag of the list, a character by its name, or a sign that is only itself. */
+const PIECES = new RegExp(
+  `</?(?:${ELEMENTS.join("|")})(?=[\\s/>])(?:[^<>"']|"[^"]*"|'[^']*')*>|&(?:#\\d+|#x[\\da-f]+|[a-z][a-z\\d]*);|[<&\\n]`,
+  "gi",
+);
+const PLAIN_STYLE = /^[\w\s.,%#()-]*$/;
+
+/** Whether the text needs a look at all. */
+export function hasMarkup(text: string): boolean {
+  return /[<&\n]/.test(text);
+}
+
+/** For a value that goes into a text with markup. */
+export function escapeMarkup(value: string): string {
+  return value.replace(/&/g, "&amp;").replace(/</g, "&lt;");
+}
+
+/** The nodes that show the text. Line feeds break the line, unless the whole text is said to be markup. */
+export function parseMarkup(text: string, isMarkup = false): DocumentFragment {
+  const source = text.replace(PIECES, (piece) => {
+    if (piece === "\n") return isMarkup ? piece : "<br>";
+    return piece.length > 1 ? piece : escapeMarkup(piece);
+  });
+  const fragment = document.createDocumentFragment();
+  copyChildren(new DOMParser().parseFromString(source, "text/html").body, fragment);
+  return fragment;
+}
+
+function copyChildren(from: Node, to: Node): void {
+  for (const node of from.childNodes) {
+    if (node instanceof Text) to.appendChild(document.createTextNode(node.data));
+    else if (node instanceof HTMLElement && ELEMENTS.includes(node.localName)) {
+      const copy = document.createElement(node.localName);
+      copyLook(node, copy);
+      copyChildren(node, copy);
+      to.appendChild(copy);
+    }
+  }
+}
+
+function copyLook(from: HTMLElement, to: HTMLElement): void {
+  for (const name of STYLES) {
+    const value = from.style.getPropertyValue(name);
+    if (value && PLAIN_STYLE.test(value)) to.style.setProperty(name, value);
+  }
+  if (from.style.display === "inline-block") to.style.display = "inline-block";
+  const color = from.localName === "font" && from.getAttribute("color");
+  if (color && PLAIN_STYLE.test(color)) to.style.color = color;
+  const address = from.localName === "a" && from.getAttribute("href");
+  if (address && /^https?:\/\//i.test(address)) {
+    to.setAttribute("href", address);
+    to.setAttribute("rel", "noopener");
+    to.setAttribute("target", "_blank");
+  }
+}
