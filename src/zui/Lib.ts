@@ -10,6 +10,9 @@ export const Lib = {
   /** At the start of a frame in which the pointer has moved. */
   mouseMoved: new FrameSignal(),
 
+  /** How long the frame before took, in sixtieths of a second: what moves by steps multiplies them by this. */
+  elapsed: 1,
+
   /** The stage hands this over when its file loads: it needs the signals above, and they must not need it. */
   createStage: null as (() => DisplayRoot) | null,
   stage: null as DisplayRoot | null,

@@ -1,1 +1,151 @@
-export class DisplayRoot {}
+import { Node } from "zui/core/Node";
+import { Rectangle } from "zui/display/Rectangle";
+import { Key } from "zui/event/Key";
+import { KeyMap } from "zui/event/KeyMap";
+import { Screen } from "zui/event/Screen";
+import { ScreenOrientation } from "zui/event/ScreenOrientation";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+const FRAME = 1000 / 60;
+/** After a pause, animations go on where they were instead of leaping. */
+const LONGEST_STEP = 4;
+
+/** Only phones and tablets tell how they are held. */
+interface Turning {
+  readonly orientation?: number;
+}
+
+/**
+ * The stage: fills the window, turns the pointer into touches and drives the frame loop.
+ * A pointer that moves is looked at once a frame.
+ */
+export class DisplayRoot extends Rectangle {
+  private readonly listening = new AbortController();
+  private touch: Touch | null = null;
+  private pointerX = 0;
+  private pointerY = 0;
+  private previousX = 0;
+  private previousY = 0;
+  private lastFrame = performance.now();
+
+  constructor() {
+    super();
+    this.root = this;
+    // Nothing here is panned or zoomed by the page. Whoever scrolls says what the finger may do inside.
+    this.setStyle("touchAction", "none");
+    document.body.append(this.element);
+
+    const passive = { signal: this.listening.signal, passive: true };
+    const { body } = document;
+    body.addEventListener("pointerdown", (event) => this.pointerDown(event), passive);
+    body.addEventListener("pointermove", (event) => this.pointerMove(event), passive);
+    body.addEventListener("pointerup", (event) => this.pointerUp(event), passive);
+    body.addEventListener("pointercancel", (event) => this.pointerCancel(event), passive);
+    window.addEventListener("resize", () => this.resize(), passive);
+    if ("orientation" in window) {
+      this.reorient();
+      window.addEventListener("orientationchange", () => this.reorient(), passive);
+    }
+    this.width = window.innerWidth;
+    this.height = window.innerHeight;
+    Screen.resize(this.width, this.height);
+    requestAnimationFrame(this.enterFrame);
+  }
+
+  override get mouseX(): number {
+    return this.pointerX;
+  }
+
+  override get mouseY(): number {
+    return this.pointerY;
+  }
+
+  override destroy(): void {
+    this.listening.abort();
+    super.destroy();
+  }
+
+  private readonly enterFrame = (time: number) => {
+    requestAnimationFrame(this.enterFrame); // first, so that nothing stops the loop
+    Lib.elapsed = Math.min((time - this.lastFrame) / FRAME, LONGEST_STEP);
+    this.lastFrame = time;
+    this.checkMouseMove();
+    Lib.frameEntered.dispatch();
+    Lib.frameRendered.dispatch();
+  };
+
+  private checkMouseMove(): void {
+    const { pointerX, pointerY } = this;
+    if (!this.enabled || (pointerX === this.previousX && pointerY === this.previousY)) return;
+    this.previousX = pointerX;
+    this.previousY = pointerY;
+    Lib.mouseMoved.dispatch();
+    this.touch?.updatePosition(pointerX, pointerY);
+  }
+
+  private pointerDown(event: PointerEvent): void {
+    if (!this.enabled || !event.isPrimary || event.button !== 0) return;
+    this.touch?.cancel(); // its end got lost
+    this.pointerX = this.previousX = event.clientX;
+    this.pointerY = this.previousY = event.clientY;
+    const touch = new Touch(event.clientX, event.clientY);
+    this.touch = touch;
+    // Not at the press: links and native controls would lose their click.
+    touch.captured.add(() => {
+      if (this.touch === touch) this.element.setPointerCapture(event.pointerId);
+    });
+    Touch.start(touch);
+  }
+
+  private pointerMove(event: PointerEvent): void {
+    if (!this.enabled || !event.isPrimary) return;
+    this.pointerX = event.clientX;
+    this.pointerY = event.clientY;
+  }
+
+  private pointerUp(event: PointerEvent): void {
+    if (!this.enabled || !event.isPrimary) return;
+    this.pointerMove(event);
+    this.checkMouseMove();
+    const { touch } = this;
+    this.touch = null;
+    touch?.complete();
+  }
+
+  private pointerCancel(event: PointerEvent): void {
+    if (!event.isPrimary) return;
+    const { touch } = this;
+    this.touch = null;
+    touch?.cancel();
+  }
+
+  private resize(): void {
+    this.width = window.innerWidth;
+    this.height = window.innerHeight;
+    Node.validator.validate();
+    Screen.resize(this.width, this.height);
+  }
+
+  private reorient(): void {
+    Screen.reorient(orientationAt((window as Turning).orientation));
+  }
+}
+
+Lib.createStage = () => {
+  Key.manager.map = new KeyMap();
+  return new DisplayRoot();
+};
+
+function orientationAt(angle: number | undefined): ScreenOrientation {
+  switch (angle) {
+    case 90:
+      return ScreenOrientation.LandscapeRight;
+    case 180:
+      return ScreenOrientation.PortraitUpsideDown;
+    case -90:
+      return ScreenOrientation.LandscapeLeft;
+    default:
+      return ScreenOrientation.Portrait;
+  }
+}

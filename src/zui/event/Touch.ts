@@ -1,3 +1,110 @@
-export class Touch {
-  captured = false;
+import { Signal1 } from "zsignal/Signal";
+import { Node } from "zui/core/Node";
+import { Input } from "zui/event/Input";
+import { InputMode } from "zui/event/InputMode";
+import { Lib } from "zui/Lib";
+
+/** The speed of a release is measured over this time, in milliseconds. */
+const WINDOW = 50;
+const FRAME = 1000 / 60;
+
+interface Sample {
+  readonly x: number;
+  readonly y: number;
+  readonly time: number;
+}
+
+/** One press of a finger or of the mouse, in pixels of the window. */
+export class Touch extends Input {
+  static readonly started = new Signal1<Touch>();
+
+  readonly startX: number;
+  readonly startY: number;
+  currentX: number;
+  currentY: number;
+  previousX: number;
+  previousY: number;
+
+  /** Where the pointer was, oldest first: one place from before the window, then all within it. */
+  private readonly track: Sample[] = [];
+  private time: number;
+
+  constructor(x: number, y: number, time = performance.now()) {
+    super();
+    this.startX = this.currentX = this.previousX = x;
+    this.startY = this.currentY = this.previousY = y;
+    this.time = time;
+    this.track.push({ x, y, time });
+  }
+
+  /** Hands the touch to the display under it, and shows at once what that changes. */
+  static start(touch: Touch): void {
+    Input.setMode(InputMode.TOUCH);
+    Touch.started.dispatch(touch);
+    touch.target = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
+    touch.target?.touchStart(touch);
+    Node.validator.validate();
+  }
+
+  /** The movement of the last update. */
+  get changeX(): number {
+    return this.currentX - this.previousX;
+  }
+
+  get changeY(): number {
+    return this.currentY - this.previousY;
+  }
+
+  get totalChangeX(): number {
+    return this.currentX - this.startX;
+  }
+
+  get totalChangeY(): number {
+    return this.currentY - this.startY;
+  }
+
+  /** How fast the finger is now, in pixels per sixtieth of a second; 0 once it rests. */
+  get speedX(): number {
+    return this.speed("x", this.currentX);
+  }
+
+  get speedY(): number {
+    return this.speed("y", this.currentY);
+  }
+
+  updatePosition(x: number, y: number, time = performance.now()): void {
+    this.previousX = this.currentX;
+    this.previousY = this.currentY;
+    this.currentX = x;
+    this.currentY = y;
+    this.moveOn(time);
+    this.track.push({ x, y, time });
+    this.update();
+  }
+
+  override complete(time = performance.now()): void {
+    this.moveOn(time);
+    this.target?.touchEnd(this);
+    super.complete();
+    Node.validator.validate();
+  }
+
+  /** The page took the finger away: whoever follows the touch lets go, and nothing acts. */
+  cancel(): void {
+    this.capture();
+    super.complete();
+    Node.validator.validate();
+  }
+
+  private moveOn(time: number): void {
+    this.time = time;
+    while (this.track[1] && this.track[1].time <= time - WINDOW) this.track.shift();
+  }
+
+  private speed(axis: "x" | "y", current: number): number {
+    const from = this.track[0]!;
+    // A finger that rested before its last move left long ago, but moved in the window.
+    const elapsed = Math.min(Math.max(this.time - from.time, FRAME), WINDOW + FRAME);
+    return ((current - from[axis]) / elapsed) * FRAME;
+  }
 }
