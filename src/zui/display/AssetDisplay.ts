@@ -1,0 +1,131 @@
+import type { Changed } from "zui/core/Node";
+import { AssetLibrary, type Asset, type AssetPart } from "zui/display/AssetLibrary";
+import { Bitmap } from "zui/display/Bitmap";
+import { Rectangle } from "zui/display/Rectangle";
+import { Lib } from "zui/Lib";
+
+/** What moves now. */
+const animated = new Set<AssetDisplay>();
+const animate = () => {
+  for (const display of animated) display.nextAssetFrame();
+};
+
+/** Shows a packaged picture, or one part of a sheet, which may be an animation. */
+export class AssetDisplay extends Rectangle {
+  static readonly library = new AssetLibrary();
+
+  assetURI: string | null = null;
+  assetPartID: string | null = null;
+  asset: Asset | null = null;
+  assetPart: AssetPart | null = null;
+  assetFrame = 0;
+  assetFrames = 0;
+  /** Sixtieths of a second that a frame of the animation waits, less one. */
+  assetFrameRate = 1;
+  assetPaused = false;
+  private assetCounter = 0;
+
+  constructor(uri: string | null = null, part: string | null = null) {
+    super();
+    if (uri !== null) this.setURI(uri, part);
+  }
+
+  /** What the library lacks shows nothing, and leaves the display its size. */
+  setURI(uri: string, part: string | null = null, resize = true): void {
+    this.stopAnimation();
+    this.assetURI = uri;
+    this.assetPartID = part;
+    this.asset = AssetDisplay.library.getAsset(uri);
+    this.assetPart =
+      part === null || !this.asset ? null : AssetDisplay.library.getAssetPart(this.asset, part);
+    this.assetFrames = this.assetPart?.frames ?? 0;
+    this.assetFrame = this.assetCounter = 0;
+    const shown = part === null ? this.asset : this.assetPart;
+    if (!shown) {
+      this.clearAsset();
+      return;
+    }
+    if (resize) {
+      this.width = shown.width;
+      this.height = shown.height;
+    }
+    this.fill = new Bitmap(AssetDisplay.library.resolveURI(uri));
+    this.updateAsset();
+    this.startAnimation();
+  }
+
+  setPart(part: string): void {
+    this.assetPartID = part;
+    if (!this.asset) return;
+    this.assetPart = AssetDisplay.library.getAssetPart(this.asset, part);
+    this.assetFrame = 0;
+    this.assetFrames = this.assetPart?.frames ?? 0;
+    if (!this.assetPart) {
+      this.clearAsset();
+      return;
+    }
+    this.width = this.assetPart.width;
+    this.height = this.assetPart.height;
+    this.updateAsset();
+  }
+
+  clearAsset(): void {
+    this.fill = null;
+  }
+
+  pauseAsset(): void {
+    this.assetPaused = true;
+    this.stopAnimation();
+  }
+
+  resumeAsset(): void {
+    this.assetPaused = false;
+    this.startAnimation();
+  }
+
+  nextAssetFrame(): void {
+    this.assetCounter += Lib.elapsed;
+    const wait = this.assetFrameRate + 1;
+    const steps = Math.floor((this.assetCounter + 0.1) / wait); // frames come a little early or late
+    if (steps < 1) return;
+    this.assetCounter -= steps * wait;
+    this.assetFrame = (this.assetFrame + steps) % this.assetFrames;
+    this.updateAsset();
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    this.startAnimation();
+  }
+
+  override removedFromStage(): void {
+    this.stopAnimation();
+    super.removedFromStage();
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.visible) return;
+    if (this.visible) this.startAnimation();
+    else this.stopAnimation();
+  }
+
+  private startAnimation(): void {
+    if (this.assetFrames < 2 || this.assetPaused || !this.visible) return;
+    animated.add(this);
+    Lib.frameEntered.add(animate);
+  }
+
+  private stopAnimation(): void {
+    if (animated.delete(this) && animated.size === 0) Lib.frameEntered.remove(animate);
+  }
+
+  private updateAsset(): void {
+    const { asset, assetPart } = this;
+    if (!asset) return;
+    const { x, y, width } = assetPart ?? { x: 0, y: 0, width: 0 };
+    // Sheets are drawn finer than they are shown.
+    this.setStyle("backgroundSize", `${asset.width}px ${asset.height}px`);
+    this.setStyle("backgroundPosition", `${0 - x - this.assetFrame * width}px ${0 - y}px`);
+  }
+}
