@@ -1,0 +1,134 @@
+import type { Display } from "zui/display/Display";
+import { Direction } from "zui/layout/Direction";
+import { TAnimation, type AnimationSettings } from "zui/transition/TAnimation";
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Moves a view to a place; an absent coordinate is 0. */
+export class Slide extends TAnimation {
+  constructor(x: number | null = null, y: number | null = null, settings?: AnimationSettings) {
+    super({ x, y }, settings);
+  }
+
+  static to(x: number | null, y: number | null, settings?: AnimationSettings): Slide {
+    return new Slide(x, y, settings);
+  }
+
+  static x(x: number, settings?: AnimationSettings): Slide {
+    return new Slide(x, null, settings);
+  }
+
+  static y(y: number, settings?: AnimationSettings): Slide {
+    return new Slide(null, y, settings);
+  }
+
+  /** From outside its parent to where the view belongs, moving in this direction. */
+  static on(direction: Direction, settings?: AnimationSettings): Slide {
+    const slide = new Slide(null, null, settings);
+    slide.pre = (view) => {
+      view.validate(); // a new view gets its size here
+      const { x, y } = restingPlace(view);
+      slide.position(x, y);
+      Object.assign(view, { x, y }, outside(view, opposite[direction.name]));
+    };
+    // The parent may have another size by now.
+    slide.post = (view) => view.invalidateProperty("parent");
+    return slide;
+  }
+
+  /** From where the view stands to outside its parent. */
+  static off(direction: Direction, settings?: AnimationSettings): Slide {
+    const slide = new Slide(null, null, settings);
+    slide.pre = (view) => {
+      view.validate();
+      const { x, y } = { x: view.x, y: view.y, ...outside(view, direction) };
+      slide.position(x, y);
+    };
+    return slide;
+  }
+
+  get targetX(): number {
+    return this.properties.x ?? 0;
+  }
+
+  set targetX(x: number) {
+    this.properties.x = x;
+  }
+
+  get targetY(): number {
+    return this.properties.y ?? 0;
+  }
+
+  set targetY(y: number) {
+    this.properties.y = y;
+  }
+
+  /** Every run starts here; an absent coordinate stays as it is. */
+  from(x: number | null, y: number | null): this {
+    this.pre = (view) => {
+      if (x !== null) view.x = x;
+      if (y !== null) view.y = y;
+    };
+    return this;
+  }
+
+  position(x: number | null, y: number | null): this {
+    this.properties.x = x;
+    this.properties.y = y;
+    return this;
+  }
+
+  protected override createCopy(): Slide {
+    return new Slide(this.properties.x, this.properties.y);
+  }
+}
+
+/** What comes next comes in as on turning a page, to the left. */
+const opposite = {
+  next: Direction.previous,
+  previous: Direction.next,
+  up: Direction.down,
+  down: Direction.up,
+  left: Direction.right,
+  right: Direction.left,
+};
+
+function outside(view: Display, side: Direction): Partial<Place> {
+  const room = view.parent ?? view;
+  switch (side.name) {
+    case "left":
+    case "next":
+      return { x: -view.width };
+    case "right":
+    case "previous":
+      return { x: room.width };
+    case "up":
+      return { y: -view.height };
+    case "down":
+      return { y: room.height };
+  }
+}
+
+function restingPlace(view: Display): Place {
+  const { parent, centerX, centerY, left, right, top, bottom } = view;
+  return {
+    x: along(view.x, view.width, parent?.width, centerX, left, right),
+    y: along(view.y, view.height, parent?.height, centerY, top, bottom),
+  };
+}
+
+function along(
+  now: number,
+  size: number,
+  room: number | undefined,
+  center: number | null,
+  start: number | null,
+  end: number | null,
+): number {
+  if (center !== null) return room === undefined ? now : Math.round((room - size) * center);
+  if (start !== null) return start;
+  return end === null || room === undefined ? now : room - (size + end);
+}
