@@ -249,7 +249,7 @@ export class Display extends observed(Node, {
 
   /** A fill or stroke that somebody on the stage uses has changed. */
   styleChanged(style: GraphicStyle): void {
-    for (const child of this.children) child.styleChanged(style);
+    for (const child of this) child.styleChanged(style);
   }
 
   /** Called when the display comes onto the stage, before its children. */

@@ -307,5 +307,5 @@ document.fonts.addEventListener("loadingdone", () => {
 
 function remeasure(display: Display): void {
   if (display instanceof Text) display.remeasure();
-  else for (const child of display.children) remeasure(child);
+  else for (const child of display) remeasure(child);
 }
