@@ -25,9 +25,8 @@ export async function build({ outDir = "dist", mode = "production" } = {}) {
   const out = resolve(root, outDir);
   await rm(out, { recursive: true, force: true });
   await cp(join(root, "www"), join(out, "app"), { recursive: true });
-  for (const script of scripts) {
-    if (existsSync(join(root, script.entry))) await buildScript(script, out, mode);
-  }
+  const here = scripts.filter(({ entry }) => existsSync(join(root, entry)));
+  await Promise.all(here.map((script) => buildScript(script, out, mode)));
   return out;
 }
 

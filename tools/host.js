@@ -10,7 +10,7 @@ const service = fileURLToPath(new URL("../service/index.ts", import.meta.url));
  * @param {object} [options]
  * @param {number} [options.port] 0 takes free ones
  * @param {string} [options.dir] what `build` has filled
- * @param {() => Promise<unknown>} [options.ready] what every answer of the app's server waits for
+ * @param {() => Promise<unknown>} [options.ready] what every page waits for
  */
 export async function host({ port = 0, dir, ready } = {}) {
   /** @type {{ module: typeof import("../service/index") }} */

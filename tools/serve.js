@@ -28,7 +28,7 @@ const types = {
  * @param {number} [options.port] 0 takes a free one
  * @param {string} [options.dir] what `build` has filled
  * @param {() => object} [options.settings] laid over config.live.json
- * @param {() => Promise<unknown>} [options.ready] what every answer waits for
+ * @param {() => Promise<unknown>} [options.ready] what every page waits for
  */
 export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
   const app = join(resolve(root, dir), "app");
@@ -47,8 +47,8 @@ export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
    * @returns {Promise<{ status?: number, headers?: Record<string, string>, body?: Buffer | string }>}
    */
   async function answer(address) {
-    await ready?.();
     const { pathname } = new URL(`http://localhost${address}`);
+    if (pathname.endsWith("/")) await ready?.();
     if (pathname !== "/" && places.has(pathname.slice(1)))
       return { status: 302, headers: { Location: `${pathname}/` } };
     const [, place = "", rest = ""] = /^\/(?:(phone|tablet|toolkit)\/)?(.*)/.exec(pathname) ?? [];
