@@ -299,7 +299,7 @@ export class Display extends observed(Node, {
   }
 
   /** What a screen reader calls the display, where it shows no text that says so. */
-  set label(label: string | null) {
+  set ariaLabel(label: string | null) {
     this.setAttribute("aria-label", label);
   }
 

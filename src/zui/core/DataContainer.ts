@@ -1,0 +1,250 @@
+import { same } from "zcore/Enum";
+import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
+import type { Behavior } from "zui/core/Behavior";
+import { ContainerEvent } from "zui/core/ContainerEvent";
+import { DataComponent } from "zui/core/DataComponent";
+import { Navigator } from "zui/core/Navigator";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+import { Display } from "zui/display/Display";
+import { Layout } from "zui/layout/Layout";
+
+/** What says where the content layer stands. */
+const frame = new Set(["width", "height", "marginLeft", "marginRight", "marginTop", "marginBottom"]);
+
+/**
+ * Holds components in a layer of their own, which its layout arranges and its scroller moves. One of them is
+ * selected, and has the focus while the container has it.
+ *
+ * Plain children lie below that layer, and below the parts of a skin given to the constructor.
+ */
+export class DataContainer extends observed(DataComponent, {
+  marginLeft: 0,
+  marginRight: 0,
+  marginTop: 0,
+  marginBottom: 0,
+  selectedIndex: -1,
+}) {
+  /** The content layer. */
+  readonly components: Display;
+  /** How many layers, the last of the children, are the container's own and don't count as such. */
+  private ownLayers = 0;
+  private contentLayout: Layout | null = null;
+  private contentScroller: ScrollBehavior | null = null;
+  private guide: Navigator | null = null;
+
+  constructor(skin: Skin | null = null) {
+    super(skin);
+    this.components = this.createContent();
+    this.addChild(this.components);
+    this.ownLayers = this.children.length;
+    this.resizeComponents();
+  }
+
+  override get numChildren(): number {
+    return this.children.length - this.ownLayers;
+  }
+
+  /** Arranges the components once it is enabled. */
+  override get layout(): Layout {
+    return this.contentLayout ?? (this.layout = disabled(new Layout()));
+  }
+
+  override set layout(layout: Layout) {
+    this.contentLayout = this.components.layout = layout;
+    this.invalidateProperty("layout");
+  }
+
+  /** Moves the components with the finger once it is enabled. */
+  get scroller(): ScrollBehavior {
+    return this.contentScroller ?? (this.scroller = disabled(new ScrollBehavior()));
+  }
+
+  set scroller(scroller: ScrollBehavior) {
+    if (this.contentScroller) this.contentScroller.target = null;
+    this.contentScroller = scroller;
+    scroller.target = this.components;
+  }
+
+  get navigator(): Navigator {
+    return (this.guide ??= new Navigator(this));
+  }
+
+  set margin(margin: number) {
+    this.marginBottom = this.marginTop = this.marginRight = this.marginLeft = margin;
+  }
+
+  get numComponents(): number {
+    return this.components.numChildren;
+  }
+
+  override get selectedIndex(): number {
+    return super.selectedIndex;
+  }
+
+  override set selectedIndex(index: number) {
+    if (index === this.selectedIndex) return;
+    const before = this.selectedComponent;
+    super.selectedIndex = index;
+    this.markSelected(before);
+    if (this.selectedComponent && this.contentLayout?.enabled) this.contentLayout.layoutDisplay(index);
+    if (this.focused) this.focus();
+  }
+
+  get selectedComponent(): DataComponent | null {
+    return this.getComponentAt(this.selectedIndex);
+  }
+
+  set selectedComponent(component: DataComponent | null) {
+    this.selectedIndex = component ? this.getComponentIndex(component) : -1;
+  }
+
+  get selectedData(): unknown {
+    return this.selectedComponent?.data ?? null;
+  }
+
+  /** Selects the first component that shows the value; where none does, the selection stays. */
+  set selectedData(data: unknown) {
+    for (let i = 0; i < this.numComponents; i++)
+      if (same(this.getComponentAt(i)!.data, data)) {
+        this.selectedIndex = i;
+        return;
+      }
+  }
+
+  /** Draws a plain child above the components. */
+  addChildInfront(child: Display): void {
+    this.addChild(child);
+    child.bringToFront();
+  }
+
+  override removeChildAt(index: number): void {
+    const own = index >= this.numChildren;
+    super.removeChildAt(index);
+    if (own) this.ownLayers--;
+  }
+
+  addComponent(component: DataComponent): void {
+    component.container?.removeComponent(component);
+    this.addComponentAt(component, this.numComponents);
+  }
+
+  /** Takes the component from its container first; the index then counts without it. */
+  addComponentAt(component: DataComponent, index: number): void {
+    component.container?.removeComponent(component);
+    component.container = this;
+    this.components.addChildAt(component, index);
+    if (this.selectedIndex === -1) this.selectedComponent = this.navigator.closest(component);
+    else if (index <= this.selectedIndex) this.markSelected(this.getComponentAt(this.selectedIndex + 1));
+    this.invalidateProperty("components");
+  }
+
+  removeComponent(component: DataComponent): void {
+    if (component.container === this) this.removeComponentAt(this.getComponentIndex(component));
+  }
+
+  removeComponentAt(index: number): void {
+    const component = this.getComponentAt(index);
+    if (!component) return;
+    // The selection stays on its component, which moves up; a selected one leaves it to the one before.
+    if (index < this.selectedIndex) super.selectedIndex = this.selectedIndex - 1;
+    else if (index === this.selectedIndex) this.selectedIndex = index - 1;
+
+    component.pressed = component.selected = component.focused = false;
+    this.components.removeChildAt(index);
+    component.container = null;
+
+    const left = this.selectedComponent;
+    if (left) {
+      this.selectedComponent = this.navigator.closest(left);
+      this.markSelected();
+      if (this.selectedComponent) this.selectedComponent.focused = this.focused;
+    }
+    this.invalidateProperty("components");
+  }
+
+  removeComponents(): void {
+    this.selectedIndex = -1;
+    while (this.numComponents > 0) this.removeComponentAt(0);
+  }
+
+  getComponentIndex(component: DataComponent): number {
+    return this.components.getChildIndex(component);
+  }
+
+  getComponentAt(index: number): DataComponent | null {
+    return this.components.getChildAt(index) as DataComponent | null; // nothing else gets in there
+  }
+
+  /** The selected component where it can take the focus, else the container itself. */
+  override focus(): void {
+    if (!this.enabled) return;
+    const { selectedComponent } = this;
+    if (selectedComponent?.enabled) selectedComponent.focus();
+    else super.focus();
+  }
+
+  override focusIn(from?: DataComponent): void {
+    super.focusIn(from);
+    if (from) this.selectedComponent = from;
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    if (this.contentScroller) this.contentScroller.running = true;
+  }
+
+  override removedFromStage(): void {
+    if (this.contentScroller) this.contentScroller.running = false;
+    super.removedFromStage();
+  }
+
+  override changeValue(property: string, value: unknown): boolean {
+    const changes = super.changeValue(property, value);
+    if (changes && frame.has(property)) this.resizeComponents();
+    return changes;
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.selectedIndex) this.bubble(ContainerEvent.SELECTION_CHANGED);
+  }
+
+  protected override childChange(child: Display, changed: Changed<Display>): void {
+    if (child === this.components) this.componentsChange(changed);
+  }
+
+  /** Makes the content layer; called by the constructor. */
+  protected createContent(): Display {
+    return new Display();
+  }
+
+  /** Follows the size of the content where the container is to. */
+  protected componentsChange(changed: Changed<Display>): void {
+    const { contentWidth, contentHeight } = this.components;
+    if (changed.contentWidth && this.resizeX) this.width = contentWidth + this.marginLeft + this.marginRight;
+    if (changed.contentHeight && this.resizeY)
+      this.height = contentHeight + this.marginTop + this.marginBottom;
+  }
+
+  protected resizeComponents(): void {
+    const { components } = this;
+    if (!components) return; // a skin sizes the container before there are any
+    components.x = this.marginLeft;
+    components.y = this.marginTop;
+    components.width = this.width - (this.marginLeft + this.marginRight);
+    components.height = this.height - (this.marginTop + this.marginBottom);
+  }
+
+  private markSelected(before: DataComponent | null = null): void {
+    if (before) before.selected = false;
+    const { selectedComponent } = this;
+    if (selectedComponent) selectedComponent.selected = true;
+  }
+}
+
+function disabled<B extends Behavior>(behavior: B): B {
+  behavior.enabled = false;
+  return behavior;
+}
