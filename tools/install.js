@@ -1,5 +1,5 @@
 // Brings what a new machine lacks: the packages of package-lock.json, and a browser for the tests.
-import { execFileSync } from "node:child_process";
+import { execFileSync, spawnSync } from "node:child_process";
 import { accessSync, constants, existsSync, readFileSync } from "node:fs";
 import { delimiter, join } from "node:path";
 
@@ -43,20 +43,19 @@ export function findBrowser() {
     });
 }
 
-/** Installs the browser where that is allowed; false, and a word on what to do, where it is not. */
+/** Installs the browser where that is allowed. False, with a word on what to do, where there is none then. */
 export function installBrowser() {
-  if (findBrowser()) return true;
-  if (process.getuid?.() !== 0 || !existsSync("/usr/bin/apt-get")) {
-    console.error(
-      "The tests need a browser: install chromium and fonts-liberation, or set CHROMIUM to its path.",
-    );
-    return false;
+  if (!findBrowser() && process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
+    console.log("Installing chromium ...");
+    const install = "apt-get update -qq && apt-get install -yqq chromium fonts-liberation";
+    spawnSync("sh", ["-c", `(${install}) >/dev/null`], {
+      stdio: ["ignore", "inherit", "inherit"],
+      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+    });
   }
-  console.log("Installing chromium ...");
-  const install = "apt-get update -qq && apt-get install -yqq chromium fonts-liberation";
-  execFileSync("sh", ["-c", `${install} >/dev/null`], {
-    stdio: ["ignore", "inherit", "inherit"],
-    env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
-  });
-  return findBrowser() !== undefined;
+  if (findBrowser()) return true;
+  console.error(
+    "The tests need a browser: install chromium and fonts-liberation, or set CHROMIUM to its path.",
+  );
+  return false;
 }
