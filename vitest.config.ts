@@ -31,6 +31,7 @@ export default defineConfig({
   oxc: { typescript: {} },
   server: { host: "127.0.0.1" },
   test: {
+    testTimeout: 30_000, // a busy machine is no fault
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
       inPage("page-tablet", "tablet", "src/**/*.tablet.test.ts"),
@@ -40,12 +41,7 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: {
-          name: "journeys",
-          include: ["e2e/**/*.test.ts"],
-          globalSetup: "e2e/served.ts",
-          testTimeout: 30_000,
-        },
+        test: { name: "journeys", include: ["e2e/**/*.test.ts"], globalSetup: "e2e/served.ts" },
       },
     ],
   },

@@ -52,6 +52,7 @@ function run(command) {
     let output = "";
     const child = spawn(`node_modules/.bin/${file}`, options, {
       stdio: ["ignore", "pipe", "pipe"],
+      env: { ...process.env, NO_COLOR: "1" },
       shell: process.platform === "win32",
     });
     child.stdout.on("data", (text) => (output += text));

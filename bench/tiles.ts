@@ -1,0 +1,20 @@
+/** A grid of tiles as wide as the screen: a box with a picture and a title each. */
+export interface Tiles {
+  /** Gives a tile another picture and title. */
+  renew(index: number, film: number): void;
+  remove(): void;
+}
+
+export const tile = { columns: 5, width: 78, height: 117, pictureHeight: 96, gap: 4 };
+
+export function placeOf(index: number) {
+  return {
+    x: tile.gap + (index % tile.columns) * (tile.width + tile.gap),
+    y: tile.gap + Math.floor(index / tile.columns) * (tile.height + tile.gap),
+  };
+}
+
+const pictures = ["alpha-lower-case", "alpha-upper-case", "email", "numeric", "numeric-extended"];
+
+export const pictureOf = (film: number) => `asset/mobile/osk-${pictures[film % pictures.length]}.png`;
+export const titleOf = (film: number) => `Film number ${film}`;
