@@ -14,6 +14,7 @@ const inPage = (
   test: {
     name,
     include: [include],
+    setupFiles: ["tools/sheet.js"],
     browser: {
       enabled: true,
       headless: true,

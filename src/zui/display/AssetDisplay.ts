@@ -34,39 +34,15 @@ export class AssetDisplay extends Rectangle {
   setURI(uri: string, part: string | null = null, resize = true): void {
     this.stopAnimation();
     this.assetURI = uri;
-    this.assetPartID = part;
     this.asset = AssetDisplay.library.getAsset(uri);
-    this.assetPart =
-      part === null || !this.asset ? null : AssetDisplay.library.getAssetPart(this.asset, part);
-    this.assetFrames = this.assetPart?.frames ?? 0;
-    this.assetFrame = this.assetCounter = 0;
-    const shown = part === null ? this.asset : this.assetPart;
-    if (!shown) {
-      this.clearAsset();
-      return;
-    }
-    if (resize) {
-      this.width = shown.width;
-      this.height = shown.height;
-    }
-    this.fill = new Bitmap(AssetDisplay.library.resolveURI(uri));
-    this.updateAsset();
+    this.clearAsset();
+    this.initAsset(part, resize);
     this.startAnimation();
   }
 
+  /** Shows another part of the same sheet. An animation neither starts nor stops by it. */
   setPart(part: string): void {
-    this.assetPartID = part;
-    if (!this.asset) return;
-    this.assetPart = AssetDisplay.library.getAssetPart(this.asset, part);
-    this.assetFrame = 0;
-    this.assetFrames = this.assetPart?.frames ?? 0;
-    if (!this.assetPart) {
-      this.clearAsset();
-      return;
-    }
-    this.width = this.assetPart.width;
-    this.height = this.assetPart.height;
-    this.updateAsset();
+    this.initAsset(part, true);
   }
 
   clearAsset(): void {
@@ -84,6 +60,7 @@ export class AssetDisplay extends Rectangle {
   }
 
   nextAssetFrame(): void {
+    if (this.assetFrames < 2) return;
     this.assetCounter += Lib.elapsed;
     const wait = this.assetFrameRate + 1;
     const steps = Math.floor((this.assetCounter + 0.1) / wait); // frames come a little early or late
@@ -110,8 +87,27 @@ export class AssetDisplay extends Rectangle {
     else this.stopAnimation();
   }
 
+  private initAsset(part: string | null, resize: boolean): void {
+    const { asset, assetURI } = this;
+    this.assetPartID = part;
+    this.assetPart = part === null || !asset ? null : AssetDisplay.library.getAssetPart(asset, part);
+    this.assetFrame = this.assetCounter = 0;
+    this.assetFrames = this.assetPart?.frames ?? 0;
+    const shown = part === null ? asset : this.assetPart;
+    if (!shown || assetURI === null) {
+      this.clearAsset();
+      return;
+    }
+    if (resize) {
+      this.width = shown.width;
+      this.height = shown.height;
+    }
+    this.fill ??= new Bitmap(AssetDisplay.library.resolveURI(assetURI));
+    this.updateAsset();
+  }
+
   private startAnimation(): void {
-    if (this.assetFrames < 2 || this.assetPaused || !this.visible) return;
+    if (this.assetFrames < 2 || this.assetPaused || !this.visible || !this.root) return;
     animated.add(this);
     Lib.frameEntered.add(animate);
   }

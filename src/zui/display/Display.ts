@@ -382,14 +382,10 @@ export class Display extends observed(Node, {
     if (changed.visible) style.visibility = this.visible ? "" : "hidden";
     if (changed.alpha) style.opacity = String(this.alpha);
     if (changed.x || changed.y || changed.moving || changed.parent) this.writePosition(changed);
-    if (changed.scaleX || changed.scaleY) {
-      style.transformOrigin = "top left";
-      style.transform = `scale(${this.scaleX},${this.scaleY})`;
-    }
     if (changed.clip) this.writeClip();
+    if (changed.scaleX || changed.scaleY) this.writeScale();
     this.writeSize(changed);
-    if (changed.scrollX || changed.scrollY)
-      this.scrollElement.style.transform = `translate(${0 - super.scrollX}px,${0 - super.scrollY}px)`;
+    if (changed.scrollX || changed.scrollY) this.writeScroll();
     if (changed.useHandCursor) style.cursor = this.useHandCursor ? "pointer" : "";
   }
 
@@ -415,6 +411,16 @@ export class Display extends observed(Node, {
     this.restY = y;
   }
 
+  private writeScale(): void {
+    const { element, scaleX, scaleY } = this;
+    element.style.transformOrigin = "top left";
+    element.style.transform = scaleX === 1 && scaleY === 1 ? "" : `scale(${scaleX},${scaleY})`;
+  }
+
+  private writeScroll(): void {
+    this.scrollElement.style.transform = `translate(${0 - super.scrollX}px,${0 - super.scrollY}px)`;
+  }
+
   private writeClip(): void {
     const { element, clip } = this;
     element.style.overflow = clip ? "hidden" : "";
@@ -425,6 +431,10 @@ export class Display extends observed(Node, {
     to.append(...from.childNodes);
     if (clip) element.append(to);
     this.scrollElement = to;
+    if (!from.style.transform) return;
+    from.style.transform = "";
+    this.writeScale();
+    this.writeScroll();
   }
 
   private addToStage(stage: DisplayRoot): void {

@@ -86,7 +86,7 @@ export class DisplayRoot extends Rectangle {
 
   private pointerDown(event: PointerEvent): void {
     if (!this.enabled || !event.isPrimary || event.button !== 0) return;
-    this.touch?.cancel(); // its end got lost
+    this.endTouch()?.cancel(); // its end got lost
     this.pointerX = this.previousX = event.clientX;
     this.pointerY = this.previousY = event.clientY;
     const touch = new Touch(event.clientX, event.clientY);
@@ -108,16 +108,17 @@ export class DisplayRoot extends Rectangle {
     if (!this.enabled || !event.isPrimary) return;
     this.pointerMove(event);
     this.checkMouseMove();
-    const { touch } = this;
-    this.touch = null;
-    touch?.complete();
+    this.endTouch()?.complete();
   }
 
   private pointerCancel(event: PointerEvent): void {
-    if (!event.isPrimary) return;
+    if (event.isPrimary) this.endTouch()?.cancel();
+  }
+
+  private endTouch(): Touch | null {
     const { touch } = this;
     this.touch = null;
-    touch?.cancel();
+    return touch;
   }
 
   private resize(): void {

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { cdp } from "vitest/browser";
+import { Display } from "zui/display/Display";
+import "zui/display/DisplayRoot";
+import { Screen } from "zui/event/Screen";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+interface DevTools {
+  send(method: string, params: object): Promise<unknown>;
+}
+
+/** Real input, so that the browser adds all that it adds. */
+const input = (method: string, params: object) => (cdp() as DevTools).send(`Input.${method}`, params);
+const finger = (type: "touchStart" | "touchMove" | "touchEnd", ...points: [number, number][]) =>
+  input("dispatchTouchEvent", { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+const frame = () => new Promise(requestAnimationFrame);
+
+let button: Display;
+let seen: string[];
+const note = (what: string) => (touch: Touch) => {
+  seen.push(`${what} ${touch.currentX},${touch.currentY}`);
+};
+
+beforeEach(() => {
+  seen = [];
+  button = Object.assign(new Display(), { x: 10, y: 10, width: 100, height: 50 });
+  Lib.display.addChild(button);
+  button.touchStarted.add((touch) => {
+    note("started")(touch);
+    touch.updated.add(note("updated"));
+    touch.captured.add(note("captured"));
+    touch.completed.add(note("completed"));
+  });
+  button.touchEnded.add(note("ended"));
+});
+afterEach(() => Lib.display.removeChild(button));
+
+test("a tap is one touch, whatever the browser makes of it", async () => {
+  const clicked = new Promise((resolve) => button.element.addEventListener("click", resolve));
+  await finger("touchStart", [20, 30]);
+  await finger("touchEnd");
+  await clicked;
+  expect(seen).toEqual(["started 20,30", "ended 20,30", "completed 20,30"]);
+});
+
+test("a move is told once a frame, and the last one before the end", async () => {
+  await finger("touchStart", [20, 30]);
+  await frame();
+  await frame();
+  const { element } = Lib.display;
+  // Both within one task, as a browser delivers what came between two frames.
+  for (const clientX of [40, 50]) element.dispatchEvent(pointer("pointermove", clientX));
+  await frame();
+  await frame();
+  element.dispatchEvent(pointer("pointermove", 60));
+  element.dispatchEvent(pointer("pointerup", 70));
+  expect(seen).toEqual(["started 20,30", "updated 50,30", "updated 70,30", "ended 70,30", "completed 70,30"]);
+  await finger("touchEnd");
+});
+
+test("a second finger and other buttons of the mouse start nothing", async () => {
+  await finger("touchStart", [20, 30]);
+  await finger("touchStart", [20, 30], [30, 30]);
+  await finger("touchEnd");
+  const press = { x: 20, y: 30, button: "right", clickCount: 1 };
+  await input("dispatchMouseEvent", { type: "mousePressed", ...press });
+  await input("dispatchMouseEvent", { type: "mouseReleased", ...press });
+  expect(seen.filter((what) => what.startsWith("started"))).toHaveLength(1);
+});
+
+test("when the page takes the finger to scroll, all let go and nothing acts", async () => {
+  const { element } = button;
+  element.className = "view scrollable-y";
+  element.append(Object.assign(document.createElement("p"), { style: "height: 900px" }));
+  await finger("touchStart", [20, 50]);
+  for (const y of [45, 35, 25, 15]) await finger("touchMove", [20, y]);
+  await finger("touchEnd");
+  await frame();
+  expect(element.scrollTop).toBeGreaterThan(0);
+  expect(seen.filter((what) => !what.startsWith("updated")).map((what) => what.split(" ")[0])).toEqual([
+    "started",
+    "captured",
+    "completed",
+  ]);
+});
+
+test("a touch that somebody captured ends in no click", async () => {
+  const clicks: Event[] = [];
+  const link = document.createElement("a");
+  link.addEventListener("click", (event) => clicks.push(event));
+  link.style.cssText = "position: absolute; width: 100px; height: 50px";
+  button.element.append(link);
+  button.touchStarted.add((touch) => touch.capture());
+  await input("dispatchMouseEvent", { type: "mousePressed", x: 20, y: 30, button: "left", clickCount: 1 });
+  await input("dispatchMouseEvent", { type: "mouseReleased", x: 20, y: 30, button: "left", clickCount: 1 });
+  await frame();
+  expect(clicks).toEqual([]);
+});
+
+test("all views have their new size when the screen announces it", () => {
+  Object.assign(button, { left: 0, right: 0 });
+  let width = 0;
+  const slot = Screen.resized.add(() => (width = button.width));
+  Lib.display.width = 1; // as if the window had been narrower
+  window.dispatchEvent(new Event("resize"));
+  slot.remove();
+  expect(width).toBe(innerWidth);
+});
+
+test("the frame loop outlives its listeners", async () => {
+  addEventListener("error", (event) => event.preventDefault(), { once: true });
+  Lib.mouseMoved.addOnce(() => {
+    throw new Error("expected");
+  });
+  Lib.display.element.dispatchEvent(pointer("pointermove", 99));
+  const entered = new Promise<void>((resolve) => {
+    Lib.frameEntered.addOnce(resolve);
+  });
+  await entered;
+});
+
+function pointer(type: string, clientX: number): PointerEvent {
+  return new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY: 30 });
+}

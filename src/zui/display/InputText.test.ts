@@ -1,0 +1,38 @@
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { InputText } from "zui/display/InputText";
+import { Lib } from "zui/Lib";
+
+const validate = () => Node.validator.validate();
+
+test("a native input and its properties follow each other", async () => {
+  const input = new InputText();
+  Lib.display.addChild(input);
+  input.value = `a"<b>`;
+  input.maxLength = 6;
+  input.secureInput = true;
+  validate();
+  const { element } = input;
+  expect([element.value, element.type, input.width]).toEqual([`a"<b>`, "password", 200]);
+  expect(input.height).toBe(element.clientHeight);
+
+  input.focus();
+  expect(input.focused).toBe(true);
+  element.setSelectionRange(5, 5);
+  await userEvent.keyboard("cd");
+  expect(input.value).toBe(`a"<b>c`);
+  input.maxLength = 0;
+  validate();
+  await userEvent.keyboard("de");
+  expect(input.value).toBe(`a"<b>cde`);
+
+  input.focused = false;
+  validate();
+  expect(document.activeElement).toBe(document.body);
+  input.focused = true;
+  input.enabled = false;
+  validate();
+  expect([document.activeElement, element.disabled]).toEqual([document.body, true]);
+});

@@ -1,0 +1,125 @@
+import { beforeEach, expect, test } from "vitest";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Text } from "zui/display/Text";
+import { TextTransform } from "zui/display/TextTransform";
+import { Lib } from "zui/Lib";
+
+const WORDS = "One two three four five six seven eight nine ten eleven twelve";
+
+function make(properties: Partial<Text>): Text {
+  const text = Object.assign(new Text(), properties);
+  Lib.display.addChild(text);
+  return text;
+}
+
+beforeEach(() => {
+  for (const child of [...Lib.display]) Lib.display.removeChild(child);
+});
+
+test.each([
+  ["automatic", {}, "auto", "auto"],
+  ["automatic, fixed box given", { width: 50, height: 500 }, "auto", "auto"],
+  ["one line of fixed width", { autoSize: false, width: 50 }, 50, "auto"],
+  ["wrapping at its width", { multiline: true, wrap: true, width: 100 }, 100, "lines"],
+  ["a fixed box", { autoSize: false, multiline: true, wrap: true, width: 100, height: 30 }, 100, 30],
+])("%s: has the right size", (_, properties, width, height) => {
+  const text = make({ value: WORDS, size: 20, ...properties });
+  const { clientWidth, clientHeight } = text.element; // before: nothing is written yet
+  expect([clientWidth, clientHeight]).toEqual([0, 0]);
+  expect(text.width).toBe(width === "auto" ? text.element.clientWidth : width);
+  expect(text.height).toBe(typeof height === "string" ? text.element.clientHeight : height);
+  if (width === "auto") expect(text.width).toBeGreaterThan(400);
+  if (height === "lines") expect(text.height).toBeGreaterThan(100);
+});
+
+test("is measured while it is detached or hidden, and stays where it was", () => {
+  const shown = make({ value: WORDS });
+  const holder = document.createElement("div");
+  holder.style.display = "none";
+  document.body.append(holder);
+  for (const parent of [null, holder]) {
+    const texts = [0, 1].map(() => Object.assign(new Text(), { value: WORDS, leading: parent ? 3 : 4 }));
+    for (const text of texts) parent?.append(text.element);
+    expect(texts.map((text) => text.width)).toEqual([shown.width, shown.width]);
+    expect(texts.map((text) => text.element.parentNode)).toEqual([parent, parent]);
+    if (parent) expect([...parent.childNodes]).toEqual(texts.map((text) => text.element));
+  }
+  holder.remove();
+});
+
+test("anchors follow the measured size within the same pass", () => {
+  const text = make({ value: "short", left: 0, right: 0, bottom: 10 });
+  const centred = make({ value: "short", centerX: 0.5 });
+  Node.validator.validate();
+  expect(text.width).toBeLessThan(100);
+  expect(text.y).toBe(Lib.display.height - 10 - text.height);
+  expect(centred.x).toBe(Math.round((Lib.display.width - centred.width) / 2));
+  centred.value = "much longer than before";
+  Node.validator.validate();
+  expect(centred.width).toBeGreaterThan(200);
+  expect(centred.x).toBe(Math.round((Lib.display.width - centred.width) / 2));
+});
+
+test("another look gives another size", () => {
+  const text = make({ value: "one\ntwo\nthree" });
+  const sizes = [text.width];
+  const looks: Partial<Text>[] = [
+    { bold: true },
+    { letterSpacing: 5 },
+    { transform: TextTransform.Uppercase },
+    { size: 48 },
+  ];
+  for (const look of looks) {
+    Object.assign(text, look);
+    sizes.push(text.width);
+  }
+  expect(sizes).toEqual([...new Set(sizes)].sort((a, b) => a - b));
+  text.leading = 12;
+  expect(text.height).toBe(180);
+});
+
+test("is cut to one line or to several, and whole again with the next value", () => {
+  const text = make({ width: 150, size: 20 });
+  text.truncate(WORDS);
+  const line = text.height;
+  expect([text.width, text.element.scrollWidth > 150]).toEqual([150, true]);
+  text.truncate(WORDS, 2);
+  expect(text.height).toBe(2 * line);
+  text.truncate("One", 2);
+  expect(text.height).toBe(line);
+  text.truncate(WORDS, 2, " more");
+  expect(text.height).toBe(2 * line);
+  expect(text.value).toMatch(/^One two three.* more$/);
+  text.value = WORDS;
+  expect(text.height).toBeGreaterThan(3 * line);
+});
+
+test("holds no children", () => {
+  expect(() => new Text().addChild(new Text())).toThrow("You can not add children to text fields.");
+});
+
+test.each([
+  ["Tom & Jerry <3", "Tom &amp; Jerry &lt;3"],
+  ["a\nb", "a<br>b"],
+  ["<b>5</b> of 7&nbsp;&copy", "<b>5</b> of 7&nbsp;&amp;copy"],
+  [`<img src="x" onerror="hit()">`, `&lt;img src="x" onerror="hit()"&gt;`],
+  ["<script>hit()</script>", "&lt;script&gt;hit()&lt;/script&gt;"],
+  [`<b onclick="hit()" class="x">b</b>`, "<b>b</b>"],
+  [`<b title="<img src=x onerror=hit()>">b</b>`, "<b>b</b>"],
+  [`<a href="javascript:hit()">a</a>`, "<a>a</a>"],
+  [`<a href="https://a.example/">a</a>`, `<a href="https://a.example/" rel="noopener" target="_blank">a</a>`],
+  [
+    `<span style="color: red; position: fixed; background: url(//x)">s</span>`,
+    `<span style="color: red;">s</span>`,
+  ],
+  [
+    "<strong style='width: 100px; display: inline-block;'>Cast</strong>",
+    `<strong style="width: 100px; display: inline-block;">Cast</strong>`,
+  ],
+  ["<b><svg onload=hit()>x", "<b>&lt;svg onload=hit()&gt;x</b>"],
+])("%s reaches the page as %s", (value, expected) => {
+  const text = make({ value });
+  Node.validator.validate();
+  expect(text.element.innerHTML).toBe(expected);
+});

@@ -1,0 +1,41 @@
+import { afterEach, expect, test } from "vitest";
+import { ManualClock } from "zcore/util/ManualClock";
+import { Timer } from "zcore/util/Timer";
+import { Input } from "zui/event/Input";
+import { InputMode } from "zui/event/InputMode";
+import { Key } from "zui/event/Key";
+import { KeyMap } from "zui/event/KeyMap";
+
+const clock = new ManualClock();
+const { clock: real } = Timer;
+Timer.clock = clock;
+Key.manager.map = new KeyMap();
+const seen: string[] = [];
+Key.pressed.add((key) => seen.push(String(key) + (Key.held ? " held" : "")));
+Key.released.add((key) => seen.push(`released ${key.code}`));
+
+afterEach(() => {
+  Timer.clock = real;
+});
+
+test("a held key comes again after a while, and on and on if the keyboard repeats it", () => {
+  Key.press(new Key(13));
+  expect([Input.mode, Key.isDown(13)]).toEqual([InputMode.KEY, true]);
+  clock.advance(5000);
+  expect(seen.splice(0)).toEqual(["Key[13, OK]x1", "Key[13, OK]x2 held"]);
+  Key.press(new Key(50)); // lets the other one go
+  clock.advance(500);
+  Key.press(new Key(50));
+  clock.advance(500);
+  Key.release(new Key(13));
+  Key.release(new Key(50));
+  clock.advance(5000);
+  expect(seen).toEqual([
+    "released 13",
+    "Key[50, NUMBER]x1",
+    "Key[50, NUMBER]x2 held",
+    "Key[50, NUMBER]x3 held",
+    "Key[50, NUMBER]x4 held",
+    "released 50",
+  ]);
+});
