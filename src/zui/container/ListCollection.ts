@@ -1,0 +1,171 @@
+import { clamp } from "zcore/util/Floats";
+import { ArrayList } from "zdata/ArrayList";
+import type { List } from "zdata/List";
+import type { ListEvent } from "zdata/ListEvent";
+import { SelectableList } from "zdata/SelectableList";
+import { ComponentPool } from "zui/core/ComponentPool";
+import { ItemContainer } from "zui/core/ItemContainer";
+
+/** Positions in a list; the end is excluded. */
+interface DataRange {
+  readonly start: number;
+  readonly end: number;
+}
+
+/**
+ * Shows a list, or a window of it, a component for each item, and follows its changes. The selection of a
+ * selectable list and the selected component follow each other.
+ */
+export class ListCollection extends ItemContainer {
+  /** The window asked for. An end of -1 is the list's, one below counts back from there. */
+  dataRange: DataRange = { start: 0, end: -1 };
+  hasDataRange = false;
+  /** The items that have components. */
+  protected boundedDataRange: DataRange = { start: 0, end: 0 };
+  /** While the collection itself puts its components right, the selections don't answer each other. */
+  protected replacingItems = false;
+  private list: List<unknown> | null = null;
+
+  get childData(): List<unknown> | null {
+    return this.list;
+  }
+
+  set childData(list: List<unknown> | null) {
+    this.removeChildListener();
+    this.list = list ?? new ArrayList();
+    this.updateDataRange();
+    const { start, end } = this.boundedDataRange;
+    this.replaceBy(() => this.showItems(span(start, end).map((position) => this.list!.get(position))));
+    this.addChildListener();
+  }
+
+  override get selectedIndex(): number {
+    return super.selectedIndex;
+  }
+
+  override set selectedIndex(index: number) {
+    super.selectedIndex = index;
+    const { list } = this;
+    if (!(list instanceof SelectableList) || index < 0) return;
+    if (this.replacingItems || (this.hasDataRange && !this.focused)) return;
+    const position = index + this.boundedDataRange.start;
+    if (position < Math.min(this.boundedDataRange.end, list.length)) list.selectedIndex = position;
+  }
+
+  /** Shows only these positions of the list. */
+  setDataRange(start: number, end = -1): void {
+    this.dataRange = { start, end: Math.trunc(end) };
+    this.hasDataRange = end !== -1 || start > 0;
+    if (this.list) this.childData = this.list;
+  }
+
+  override focus(): void {
+    const { list } = this;
+    if (this.enabled && !this.selectedComponent && list instanceof SelectableList && !list.isEmpty()) {
+      const { start, end } = this.boundedDataRange;
+      list.selectedIndex = clamp(clamp(list.selectedIndex, start, end - 1), 0, list.length - 1);
+    }
+    super.focus();
+  }
+
+  override removeComponentAt(index: number): void {
+    const { factory } = this;
+    const component = this.getComponentAt(index);
+    super.removeComponentAt(index);
+    // Subclasses know better when their components may be used again.
+    if (component && factory instanceof ComponentPool && this.constructor === ListCollection)
+      factory.add(component);
+  }
+
+  override changeValue(property: string, value: unknown): boolean {
+    if (property === "data" && value == null) this.removeChildListener();
+    return super.changeValue(property, value);
+  }
+
+  protected override updateData(list: List<unknown>): void {
+    this.childData = list;
+  }
+
+  protected updateDataRange(): void {
+    const length = this.list?.length ?? 0;
+    const { start, end } = this.dataRange;
+    const first = clamp(start, 0, length);
+    const last = end === -1 ? length : end < 0 ? length + end : Math.min(length, end);
+    this.boundedDataRange = { start: first, end: Math.max(first, last) };
+  }
+
+  protected addItems(positions: readonly number[]): void {
+    for (const position of positions) {
+      const item = this.list!.get(position);
+      const component = this.createComponent(item);
+      this.addComponentAt(component, position);
+      this.updateComponent(component, item);
+    }
+  }
+
+  protected removeItems(positions: readonly number[]): void {
+    for (const position of [...positions].reverse()) this.removeComponentAt(position);
+  }
+
+  /** A component stays where it is of the class that the new item asks for. */
+  protected replaceItems(positions: readonly number[]): void {
+    const { start, end } = this.boundedDataRange;
+    this.replaceBy(() => {
+      for (const position of positions) {
+        if (position < start || position >= end) continue;
+        const index = position - start;
+        const item = this.list!.get(position);
+        let component = this.getComponentAt(index)!;
+        if (!this.factory.suits(component, item)) {
+          this.removeComponentAt(index);
+          this.addComponentAt((component = this.createComponent(item)), index);
+        }
+        this.updateComponent(component, item);
+      }
+    });
+  }
+
+  private replaceBy(action: () => void): void {
+    this.replacingItems = true;
+    try {
+      action();
+    } finally {
+      this.replacingItems = false;
+    }
+    if (this.list instanceof SelectableList) this.selectionChanged(this.list);
+  }
+
+  private addChildListener(): void {
+    this.list?.changed.add(this.listChanged);
+    if (this.list instanceof SelectableList) this.list.selectionChanged.add(this.selectionChanged);
+  }
+
+  private removeChildListener(): void {
+    this.list?.changed.remove(this.listChanged);
+    if (this.list instanceof SelectableList) this.list.selectionChanged.remove(this.selectionChanged);
+  }
+
+  private readonly listChanged = ({ type, location }: ListEvent) => {
+    const positions = location.name === "Range" ? span(location.start, location.end) : location.indices;
+    if (type.name === "Replace") this.replaceItems(positions);
+    // What comes or goes in front of a window moves other items into it.
+    else if (this.hasDataRange) this.childData = this.list;
+    else {
+      this.updateDataRange();
+      if (type.name === "Add") this.addItems(positions);
+      else this.removeItems(positions);
+    }
+  };
+
+  private readonly selectionChanged = (list: SelectableList<unknown>) => {
+    const { start, end } = this.boundedDataRange;
+    const position = list.selectedIndex;
+    if (this.replacingItems) return;
+    if (position === -1) this.selectedIndex = -1;
+    else if (position >= start && position < end) this.selectedIndex = position - start;
+  };
+}
+
+function span(start: number, end: number): number[] {
+  return Array.from({ length: end - start }, (_, i) => start + i);
+}

@@ -1,0 +1,44 @@
+import { ComponentFactory } from "zui/core/ComponentFactory";
+import { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+
+/** Has a component for each of its items, made by its factory, in a line that scrolls. */
+export abstract class ItemContainer extends observed(DataContainer, {
+  factory: new ComponentFactory(),
+}) {
+  constructor(skin: Skin | null = null) {
+    super(skin);
+    this.preset("factory", new ComponentFactory(DataComponent));
+    this.layout.enabled = this.scroller.enabled = true;
+  }
+
+  override addComponentAt(component: DataComponent, index: number): void {
+    super.addComponentAt(component, index);
+    // What acts is a button, and says so itself.
+    if (component.element.hasAttribute("role")) return;
+    component.role = "listitem";
+    this.components.role = "list";
+  }
+
+  /** Components that are there stay, by position, whatever they showed before. */
+  protected showItems(items: readonly unknown[]): void {
+    items.forEach((item, i) => {
+      let component = this.getComponentAt(i);
+      if (!component) this.addComponent((component = this.createComponent(item)));
+      this.updateComponent(component, item);
+      if (i === this.selectedIndex) component.selected = true;
+    });
+    while (this.numComponents > items.length) this.removeComponentAt(items.length);
+  }
+
+  /** An item that no class is meant for still takes its place. */
+  protected createComponent(item: unknown): DataComponent {
+    return this.factory.create(item) ?? new DataComponent();
+  }
+
+  protected updateComponent(component: DataComponent, item: unknown): void {
+    this.factory.setData(component, item);
+  }
+}
