@@ -114,15 +114,15 @@ export class ScrollBehavior extends observed(Behavior, {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.scrollX || changed.scrollY) this.claimFinger();
+    if (this.isRunning && (changed.scrollX || changed.scrollY)) this.claimFinger();
   }
 
   protected override update(changed: Changed<Display>): void {
     const { contentWidth, contentHeight, width, height } = changed;
-    if (!(contentWidth || contentHeight || width || height)) return;
+    if (!this.isRunning || !(contentWidth || contentHeight || width || height)) return;
     this.claimFinger();
     // A list that became shorter must not stay scrolled beyond its end.
-    if (this.isRunning && !this.dragging) this.coast();
+    if (!this.dragging && !this.isMoving) this.settle();
   }
 
   protected override startRunning(): void {
@@ -139,7 +139,7 @@ export class ScrollBehavior extends observed(Behavior, {
 
   protected startScroll(touch: Touch): void {
     if (!this.enabled || !this.touchEnabled) return;
-    const moving = Math.hypot(this.velocityX, this.velocityY) > 1 || this.activeTween !== null;
+    const moving = Math.hypot(this.velocityX, this.velocityY) > 1 || this.isTweening;
     this.endTween();
     this.rest();
     this.dragging = true;
@@ -194,8 +194,7 @@ export class ScrollBehavior extends observed(Behavior, {
     const { target } = this;
     if (!this.enabled || !target) return;
     if (!this.inertiaEnabled) {
-      if (this.scrollX && this.constrainX) this.realScrollX = clamp(this.realX, 0, target.maxScrollX);
-      if (this.scrollY && this.constrainY) this.realScrollY = clamp(this.realY, 0, target.maxScrollY);
+      this.settle();
       this.rest();
       return;
     }
@@ -210,7 +209,21 @@ export class ScrollBehavior extends observed(Behavior, {
         [this.realScrollY, this.velocityY] = this.step(this.realY, this.velocityY, this.targetY, max, time);
       }
     }
-    if (this.velocityX === 0 && this.velocityY === 0) this.rest();
+    if (!this.isMoving) this.rest();
+  }
+
+  private get isMoving(): boolean {
+    return this.velocityX !== 0 || this.velocityY !== 0 || this.isTweening;
+  }
+
+  private get isTweening(): boolean {
+    return this.activeTween?.isActive ?? false;
+  }
+
+  private settle(): void {
+    const target = this.target!;
+    if (this.scrollX && this.constrainX) this.realScrollX = clamp(this.realX, 0, target.maxScrollX);
+    if (this.scrollY && this.constrainY) this.realScrollY = clamp(this.realY, 0, target.maxScrollY);
   }
 
   /** The next position and speed on one axis. */
@@ -222,10 +235,11 @@ export class ScrollBehavior extends observed(Behavior, {
     time: number,
   ): [position: number, speed: number] {
     let friction = GLIDE;
-    let settled = target;
+    let settled: number | null = null;
     let far = false;
     if (target !== null) {
-      speed = ((position - target) * (1 - APPROACH ** time)) / time;
+      settled = max === null ? target : clamp(target, 0, max);
+      speed = ((position - settled) * (1 - APPROACH ** time)) / time;
       friction = 1;
     } else if (max !== null) {
       const edge = clamp(position, 0, max);
@@ -257,8 +271,7 @@ export class ScrollBehavior extends observed(Behavior, {
 
   /** Leaves to the page what it scrolls itself around here. */
   private claimFinger(): void {
-    const { target } = this;
-    if (!target || !this.isRunning) return;
+    const target = this.target!;
     const x = this.scrollX && target.maxScrollX > 0;
     const y = this.scrollY && target.maxScrollY > 0;
     target.setStyle("touchAction", x ? (y ? "none" : "pan-y") : y ? "pan-x" : null);
@@ -273,8 +286,7 @@ export class ScrollBehavior extends observed(Behavior, {
   }
 
   private endTween(): void {
-    this.activeTween?.cancel();
-    this.activeTween = null;
+    if (this.isTweening) this.activeTween!.cancel();
   }
 
   private readonly onTouch = (touch: Touch) => {

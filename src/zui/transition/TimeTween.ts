@@ -98,7 +98,7 @@ export class TimeTween<T extends object = object> {
     if (TimeTween.tweens.length === 0) TimeTween.renderFrame.remove(TimeTween.updateActiveTweens);
   }
 
-  private get isActive(): boolean {
+  get isActive(): boolean {
     return TimeTween.tweens.includes(this);
   }
 

@@ -1,0 +1,37 @@
+import { Behavior } from "zui/core/Behavior";
+import type { Changed } from "zui/core/Node";
+import type { InputText } from "zui/display/InputText";
+import { Text } from "zui/display/Text";
+
+/** Shows the placeholder behind an empty input. The input must have a parent. */
+export class InputTextHintBehavior extends Behavior<InputText> {
+  hint!: Text;
+
+  constructor(target: InputText | null = null) {
+    super();
+    this.target = target;
+  }
+
+  protected override add(): void {
+    const target = this.target!;
+    const { left, right, centerY, font, size } = target;
+    this.hint = Object.assign(new Text(), { left, right, centerY, font, size, color: 0xa9a9a9 });
+    // The input itself says it to a screen reader.
+    this.hint.setAttribute("aria-hidden", "true");
+    target.parent!.addChildAt(this.hint, target.index);
+    this.showHint();
+  }
+
+  protected override remove(): void {
+    this.hint.parent?.removeChild(this.hint);
+  }
+
+  protected override update(changed: Changed<InputText>): void {
+    if (changed.placeholder || changed.value) this.showHint();
+  }
+
+  private showHint(): void {
+    const { value, placeholder } = this.target!;
+    this.hint.value = value === "" ? (placeholder ?? "") : "";
+  }
+}

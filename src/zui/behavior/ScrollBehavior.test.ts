@@ -1,0 +1,157 @@
+import { afterEach, expect, test } from "vitest";
+import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
+import { Node } from "zui/core/Node";
+import { Display } from "zui/display/Display";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+/** A 100 x 100 view of a larger content. */
+function scrolling(contentWidth: number, contentHeight: number) {
+  const target = Object.assign(new Display(), { width: 100, height: 100, contentWidth, contentHeight });
+  const scroller = new ScrollBehavior(target);
+  Node.validator.validate();
+  frame();
+  return { target, scroller };
+}
+
+/** Lets frames pass until the content stands still; gives their number. */
+function rest(elapsed = 1): number {
+  let frames = 1;
+  while (frame(elapsed)) frames++;
+  return frames;
+}
+
+/** Whether anybody still moves after it. */
+function frame(elapsed = 1): boolean {
+  Lib.elapsed = elapsed;
+  Lib.frameEntered.dispatch();
+  return Lib.frameEntered.numListeners > 0;
+}
+
+/** A finger that moves by these steps, one each frame. */
+function drag(target: Display, ...steps: [dx: number, dy: number][]) {
+  let time = 0;
+  const touch = new Touch(50, 50, time);
+  target.touchStart(touch);
+  for (const [dx, dy] of steps)
+    touch.updatePosition(touch.currentX + dx, touch.currentY + dy, (time += 1000 / 60));
+  return { touch, lift: (after = 0) => touch.complete(time + after) };
+}
+
+afterEach(() => {
+  Lib.elapsed = 1;
+});
+
+test.each([
+  { edge: "top", start: 0, dy: 40, stretched: -20, rests: 0 },
+  { edge: "bottom", start: 400, dy: -40, stretched: 420, rests: 400 },
+])("stretches by half beyond the $edge, and comes back exactly", ({ start, dy, stretched, rests }) => {
+  const { target, scroller } = scrolling(100, 500);
+  scroller.scrollTo(0, start, false);
+  const { lift } = drag(target, [0, dy / 2], [0, dy / 2]);
+  expect(target.scrollY).toBe(stretched);
+  lift(200);
+  expect(rest()).toBeLessThan(30);
+  expect(target.scrollY).toBe(rests);
+
+  scroller.spring = 0;
+  drag(target, [0, dy]).lift();
+  expect(target.scrollY).toBe(rests);
+  expect(rest()).toBe(1);
+});
+
+test.each([
+  { name: "60 Hz", elapsed: 1, frames: 61 },
+  { name: "120 Hz", elapsed: 0.5, frames: 122 },
+  { name: "30 Hz", elapsed: 2, frames: 31 },
+])("a flick glides alike at $name", ({ elapsed, frames }) => {
+  const { target, scroller } = scrolling(100, 5000);
+  scroller.scrollTo(0, 2000, false);
+  drag(target, [0, -30], [0, -30], [0, -30], [0, -30]).lift();
+  expect(rest(elapsed)).toBeCloseTo(frames, -1);
+  expect(target.scrollY - 2120).toBeCloseTo(343, -1.5);
+});
+
+test("a finger that rests before it leaves throws nothing", () => {
+  const { target } = scrolling(100, 5000);
+  drag(target, [0, -60], [0, -60]).lift(100);
+  expect(rest()).toBe(1);
+  expect(target.scrollY).toBe(120);
+});
+
+test.each([
+  { moved: [1, 1], along: "both", captured: false },
+  { moved: [3, 3], along: "scrollY", captured: true },
+  { moved: [3, -3], along: "scrollY", captured: false },
+  { moved: [-5, 1], along: "scrollX", captured: true },
+  { moved: [-5, 1], along: "scrollY", captured: false },
+] as const)(
+  "takes a touch that moved $moved where it scrolls $along: $captured",
+  ({ moved, along, captured }) => {
+    const { target, scroller } = scrolling(500, 500);
+    scroller.scrollX = along !== "scrollY";
+    scroller.scrollY = along !== "scrollX";
+    expect(drag(target, [...moved]).touch.isCaptured).toBe(captured);
+  },
+);
+
+test("goes back when somebody else takes the touch", () => {
+  const { target } = scrolling(500, 500);
+  const { touch } = drag(target, [-1, -1]);
+  expect([target.scrollX, target.scrollY]).toEqual([1, 1]);
+  touch.capture();
+  touch.updatePosition(0, 0);
+  expect([target.scrollX, target.scrollY]).toEqual([0, 0]);
+});
+
+test("a touch stops what moves, and presses nothing there", () => {
+  const { target, scroller } = scrolling(100, 5000);
+  drag(target, [0, -30], [0, -30]).lift();
+  frame();
+  const { touch, lift } = drag(target);
+  expect(touch.isCaptured).toBe(true);
+  lift();
+  expect(rest()).toBe(1);
+
+  scroller.tweenSettings = { duration: 1000 };
+  scroller.scrollTo(0, 3000);
+  drag(target).lift();
+  expect(rest()).toBe(1);
+});
+
+test("scrolls to a place between the edges", () => {
+  const { target, scroller } = scrolling(400, 100);
+  scroller.scrollTo(300, 50);
+  expect(rest()).toBe(14);
+  expect([target.scrollX, target.scrollY]).toEqual([300, 0]);
+  scroller.scrollTo(1000, 0, false);
+  expect(target.scrollX).toBe(300);
+
+  const child = Object.assign(new Display(), { x: 200, width: 20 });
+  scroller.setTarget(child, false);
+  expect(target.scrollX).toBe(160);
+  scroller.enabled = false;
+  scroller.scrollTo(0, 0, false);
+  expect(target.scrollX).toBe(160);
+});
+
+test("a list that became shorter than its view goes back to its start at once", () => {
+  const { target, scroller } = scrolling(100, 500);
+  scroller.scrollTo(0, 400, false);
+  target.contentHeight = 50;
+  Node.validator.validate();
+  expect(target.scrollY).toBe(0);
+});
+
+test("leaves to the page what doesn't scroll here", () => {
+  const { target, scroller } = scrolling(500, 100);
+  expect(target.element.style.touchAction).toBe("pan-y");
+  target.contentHeight = 500;
+  Node.validator.validate();
+  expect(target.element.style.touchAction).toBe("none");
+  scroller.scrollX = false;
+  Node.validator.validate();
+  expect(target.element.style.touchAction).toBe("pan-x");
+  scroller.running = false;
+  expect(target.element.style.touchAction).toBe("");
+});

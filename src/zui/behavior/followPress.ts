@@ -1,0 +1,27 @@
+import type { DataComponent } from "zui/core/DataComponent";
+import type { Touch } from "zui/event/Touch";
+
+/**
+ * Keeps a component pressed while the finger that came down on it is over it, and releases it when the finger
+ * is lifted there. Somebody else who captures the touch ends that.
+ */
+export function followPress(touch: Touch, component: DataComponent, release: () => void): void {
+  const left = component.rootX;
+  const top = component.rootY;
+
+  const move = () => {
+    const x = touch.currentX - left;
+    const y = touch.currentY - top;
+    component.pressed = x >= 0 && x <= component.width && y >= 0 && y <= component.height;
+  };
+  const complete = () => {
+    if (component.pressed) release();
+  };
+  touch.updated.add(move);
+  touch.completed.add(complete);
+  touch.captured.add(() => {
+    touch.updated.remove(move);
+    touch.completed.remove(complete);
+    component.pressed = false;
+  });
+}

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { ButtonBehavior } from "zui/behavior/ButtonBehavior";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import { DataButton } from "zui/control/DataButton";
+import { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
+import { Focus } from "zui/event/Focus";
+import { Input } from "zui/event/Input";
+import { InputMode } from "zui/event/InputMode";
+import { Touch } from "zui/event/Touch";
+
+let acted: number;
+
+/** A 50 x 20 button at 100, 100 of a container. */
+const kinds: Record<string, () => DataComponent> = {
+  "a button": () => {
+    const button = new DataButton();
+    button.actioned.add(() => acted++);
+    return button;
+  },
+  "a component with a button's behaviour": () => {
+    const component = new DataComponent();
+    new ButtonBehavior(component, () => acted++);
+    return component;
+  },
+};
+
+function placed(kind: string) {
+  const button = Object.assign(kinds[kind]!(), { x: 100, y: 100, width: 50, height: 20 });
+  const container = new DataContainer();
+  container.addComponent(button);
+  Node.validator.validate();
+  return { button, container };
+}
+
+/** Puts a finger on the button's middle. */
+function finger(button: DataComponent) {
+  const touch = new Touch(125, 110);
+  touch.target = button;
+  button.touchStart(touch);
+  return touch;
+}
+
+beforeEach(() => {
+  acted = 0;
+  Input.setMode(InputMode.TOUCH);
+});
+afterEach(() => {
+  Focus.current = null;
+  Input.setMode(InputMode.TOUCH);
+});
+
+test.each(Object.keys(kinds))("%s acts when the finger is lifted over it", (kind) => {
+  const { button } = placed(kind);
+  const touch = finger(button);
+  expect([button.pressed, button.focused, acted]).toEqual([true, true, 0]);
+  touch.updatePosition(149, 119);
+  touch.complete();
+  expect([button.pressed, acted]).toEqual([false, 1]);
+
+  const away = finger(button);
+  away.updatePosition(151, 110);
+  expect(button.pressed).toBe(false);
+  away.complete();
+  const back = finger(button);
+  back.updatePosition(125, 90);
+  back.updatePosition(125, 110);
+  back.complete();
+  expect(acted).toBe(2);
+});
+
+test.each(Object.keys(kinds))("%s lets go when somebody else takes the touch", (kind) => {
+  const { button, container } = placed(kind);
+  const touch = finger(button);
+  touch.capture();
+  expect(button.pressed).toBe(false);
+  touch.updatePosition(126, 110);
+  touch.complete();
+  container.touchStarted.add((taken) => {
+    taken.capture();
+  });
+  finger(button).complete();
+  expect([button.pressed, acted]).toEqual([false, 0]);
+});
+
+test("acts once for a key, a screen reader or code, and tells the containers", () => {
+  const { button, container } = placed("a button");
+  const origins: unknown[] = [];
+  container.dispatcher.add(
+    (_: ButtonEvent, origin) => void origins.push(origin),
+    ButtonEvent.BUTTON_ACTIONED,
+  );
+  const { element } = button;
+  element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
+  element.click();
+  element.dispatchEvent(new MouseEvent("click", { detail: 1 })); // follows a finger's tap
+  expect(origins).toEqual([button, button]);
+
+  Input.setMode(InputMode.KEY);
+  (button as DataButton).press();
+  (button as DataButton).release();
+  expect(acted).toBe(3);
+
+  button.enabled = false;
+  element.click();
+  Node.validator.validate();
+  expect(acted).toBe(3);
+  expect(element).toMatchObject({ role: "button", ariaDisabled: "true" });
+  expect(element.style.cursor).toBe("");
+});
