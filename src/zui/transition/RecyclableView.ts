@@ -1,0 +1,8 @@
+/** A view that is told when nobody will come back to what it shows. */
+export interface RecyclableView {
+  reset(): void;
+}
+
+export function isRecyclable(view: object): view is RecyclableView {
+  return "reset" in view;
+}
