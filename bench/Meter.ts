@@ -10,24 +10,31 @@ export class Meter {
     private readonly protocol: CDPSession,
   ) {}
 
-  static async on(page: Page): Promise<Meter> {
-    const protocol = await page.context().newCDPSession(page);
+  static async on(page: Page, protocol: CDPSession): Promise<Meter> {
     await protocol.send("Performance.enable", { timeDomain: "threadTicks" });
     return new Meter(page, protocol);
   }
 
-  /** Milliseconds that the page works. */
-  async cost(work: () => Promise<unknown>): Promise<number> {
+  async slowDown(rate: number): Promise<void> {
+    await this.protocol.send("Emulation.setCPUThrottlingRate", { rate });
+  }
+
+  /** What the page needs for the work: milliseconds, and bytes of its heap. */
+  async use(work: () => Promise<unknown>): Promise<{ time: number; heap: number }> {
     // The garbage of what came before is not this work's.
     await this.page.evaluate(() => (globalThis as { gc?: (o: object) => void }).gc?.({ type: "minor" }));
     const before = await this.read();
     await work();
     const after = await this.read();
-    return (after.TaskDuration! - before.TaskDuration!) * 1000;
+    return {
+      time: (after.TaskDuration! - before.TaskDuration!) * 1000,
+      heap: after.JSHeapUsedSize! - before.JSHeapUsedSize!,
+    };
   }
 
   /** How many page nodes and listeners are alive. */
   async alive(): Promise<string> {
+    await this.page.evaluate(() => window.bench.frames(2));
     await this.protocol.send("HeapProfiler.collectGarbage");
     const { Nodes, JSEventListeners } = await this.read();
     return `${Nodes} nodes, ${JSEventListeners} listeners`;

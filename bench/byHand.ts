@@ -15,7 +15,7 @@ export function makeByHand(count: number): Tiles {
     picture.src = pictureOf(i);
     frame.append(picture);
 
-    const title = box(made, 0, tile.pictureHeight, tile.width, tile.height - tile.pictureHeight);
+    const title = box(made, 0, tile.pictureHeight, tile.width);
     title.classList.add("view-text", "truncate");
     title.style.fontFamily = "Arial";
     title.style.fontSize = "13px";
@@ -33,13 +33,13 @@ export function makeByHand(count: number): Tiles {
   };
 }
 
-function box(parent: Element, x: number, y: number, width: number, height: number) {
+function box(parent: Element, x: number, y: number, width: number, height?: number) {
   const made = document.createElement("div");
   made.className = "view";
   made.style.left = `${x}px`;
   made.style.top = `${y}px`;
   made.style.width = `${width}px`;
-  made.style.height = `${height}px`;
+  if (height !== undefined) made.style.height = `${height}px`;
   parent.append(made);
   return made;
 }

@@ -1,4 +1,7 @@
+import { Node } from "../src/zui/core/Node";
+import { Lib } from "../src/zui/Lib";
 import { makeByHand } from "./byHand";
+import { showList } from "./list";
 import type { Tiles } from "./tiles";
 import { makeWithToolkit } from "./withToolkit";
 
@@ -15,11 +18,46 @@ const bench = {
   renew: (count: number, film: number) =>
     drawn(() => {
       for (let i = 0; i < count; i++) shown.at(-1)!.renew(i * 10, film + i);
+      Node.validator.validate();
     }),
 
   clear: () =>
     drawn(() => {
       for (const tiles of shown.splice(0)) tiles.remove();
+      Node.validator.validate();
+    }),
+
+  list: (rows: number) => drawn(() => showList(rows)),
+
+  /** Runs the stage's own part of so many frames, one after the other; gives the milliseconds it took. */
+  idle(frames: number) {
+    const request = window.requestAnimationFrame.bind(window);
+    let enterFrame: FrameRequestCallback = () => {};
+    window.requestAnimationFrame = (callback) => {
+      enterFrame = callback;
+      return 0;
+    };
+    void Lib.display; // made here, it starts its loop
+    Node.validator.validate();
+    const start = performance.now();
+    for (let frame = 0; frame < frames; frame++) enterFrame(start + (frame * 1000) / 60);
+    const end = performance.now();
+    window.requestAnimationFrame = request;
+    request(enterFrame);
+    return end - start;
+  },
+
+  /** Lets so many frames pass; gives the time of each, in milliseconds. */
+  frames: (count: number) =>
+    new Promise<Float64Array>((resolve) => {
+      const times = new Float64Array(count);
+      let frame = 0;
+      const next = (time: number) => {
+        times[frame++] = time;
+        if (frame < count) requestAnimationFrame(next);
+        else resolve(times);
+      };
+      requestAnimationFrame(next);
     }),
 };
 

@@ -1,22 +1,28 @@
 import { Node } from "../src/zui/core/Node";
+import { Color } from "../src/zui/display/Color";
 import { Display } from "../src/zui/display/Display";
+import "../src/zui/display/DisplayRoot";
+import { Rectangle } from "../src/zui/display/Rectangle";
+import { Text } from "../src/zui/display/Text";
+import { Lib } from "../src/zui/Lib";
 import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
+
+const dark = new Color(0x222222);
 
 /** The same tiles in displays. */
 export function makeWithToolkit(count: number): Tiles {
   const grid = new Display();
-  document.body.append(grid.element);
-  grid.width = innerWidth;
-  grid.height = innerHeight;
+  grid.all = 0;
+  Lib.display.addChild(grid);
   const tiles = Array.from({ length: count }, (_, i) => {
-    const made = new Display();
+    const box = new Rectangle();
     const { x, y } = placeOf(i);
-    made.x = x;
-    made.y = y;
-    made.width = tile.width;
-    made.height = tile.height;
-    made.setStyle("backgroundColor", "rgba(34,34,34,1)");
-    grid.addChild(made);
+    box.x = x;
+    box.y = y;
+    box.width = tile.width;
+    box.height = tile.height;
+    box.fill = dark;
+    grid.addChild(box);
 
     const frame = new Display();
     frame.width = tile.width;
@@ -26,18 +32,15 @@ export function makeWithToolkit(count: number): Tiles {
     picture.style.height = `${tile.pictureHeight}px`;
     picture.src = pictureOf(i);
     frame.element.append(picture);
-    made.addChild(frame);
+    box.addChild(frame);
 
-    const title = new Display();
+    const title = new Text();
     title.y = tile.pictureHeight;
     title.width = tile.width;
-    title.height = tile.height - tile.pictureHeight;
-    title.element.classList.add("view-text", "truncate");
-    title.setStyle("fontFamily", "Arial");
-    title.setStyle("fontSize", "13px");
-    title.setStyle("color", "rgba(255,255,255,1)");
-    title.element.textContent = titleOf(i);
-    made.addChild(title);
+    title.size = 13;
+    title.color = 0xffffff;
+    title.truncate(titleOf(i));
+    box.addChild(title);
     return { picture, title };
   });
   Node.validator.validate();
@@ -45,10 +48,10 @@ export function makeWithToolkit(count: number): Tiles {
     renew(index, film) {
       const { picture, title } = tiles[index]!;
       picture.src = pictureOf(film);
-      title.element.textContent = titleOf(film);
+      title.value = titleOf(film);
     },
     remove() {
-      grid.element.remove();
+      Lib.display.removeChild(grid);
       grid.destroy();
     },
   };
