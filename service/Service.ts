@@ -16,10 +16,12 @@ export interface Reply {
   delay?: number;
   /** Close the connection instead. */
   drop?: boolean;
+  /** A part of it may be asked for. */
+  ranges?: boolean;
 }
 
 const ADDRESS = /^(?:\/@([\w-]+))?(\/cdn)?\/xol\/api\/v1\/dataservice\/(.*)$/s;
-const DESK = /^(?:\/@([\w-]+))?(\/.*)?$/s;
+const DESK = /^\/@([\w-]+)/;
 
 /**
  * The back end, transport aside. Below "/@name" stands a world of its own, with accounts, switches and
@@ -43,8 +45,7 @@ export class Service {
     const [, name, cdn, resource] = ADDRESS.exec(envelope.address) ?? [];
     if (resource !== undefined)
       return this.serve(this.world(name), envelope, resource, cdn ? "Cdn" : "Data", origin);
-    const [, desk, rest = "/"] = DESK.exec(envelope.address) ?? [];
-    return control(this.world(desk), envelope, rest, desk ? `/@${desk}` : "");
+    return control(this.world(DESK.exec(envelope.address)?.[1]), envelope);
   }
 
   private serve(
@@ -52,11 +53,11 @@ export class Service {
     envelope: Envelope,
     resource: string,
     from: Entry["service"],
-    origin: string,
+    home: string,
   ): Reply {
     let ask: Ask;
     try {
-      ask = new Ask(envelope, resource, origin, this.appOrigin);
+      ask = new Ask(envelope, resource, home, this.appOrigin);
     } catch (error) {
       return failure(error);
     }

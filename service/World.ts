@@ -23,6 +23,9 @@ export class World {
   accounts!: Account[];
   tokens!: Tokens;
   letters!: Letter[];
+  redeemed!: Set<string>;
+  /** Open playbacks by id, with the check value that the next heartbeat must bring. */
+  playing!: Map<string, { check: string; profileId: string }>;
   private serial = 0;
 
   constructor(readonly now: () => number) {
@@ -42,6 +45,8 @@ export class World {
       return seconds === undefined ? undefined : seconds * 1000;
     });
     this.letters = [];
+    this.redeemed = new Set();
+    this.playing = new Map();
     this.serial = 0;
   }
 

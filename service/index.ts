@@ -70,8 +70,26 @@ async function answer(service: Service, request: IncomingMessage, response: Serv
   const { method = "GET", url: address = "/", headers } = request;
   const origin = `http://${headers.host}`;
   const reply = service.answer({ method, address, headers, body: Buffer.concat(chunks).toString() }, origin);
-  if (reply.delay) setTimeout(() => send(reply, response), reply.delay);
-  else send(reply, response);
+  const ready = reply.ranges ? part(reply, headers.range) : reply;
+  if (ready.delay) setTimeout(() => send(ready, response), ready.delay);
+  else send(ready, response);
+}
+
+/** Players ask for a film piece by piece. */
+function part(reply: Reply, range: string | undefined): Reply {
+  const body = Buffer.from(reply.body ?? "");
+  const headers = { "Accept-Ranges": "bytes" };
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range ?? "") ?? [];
+  if (!first && !last) return { ...reply, headers };
+  const from = first ? Number(first) : Math.max(0, body.length - Number(last));
+  const to = Math.min(first && last ? Number(last) : body.length - 1, body.length - 1);
+  if (from > to) return { status: 416, headers: { "Content-Range": `bytes */${body.length}` } };
+  return {
+    ...reply,
+    status: 206,
+    headers: { ...headers, "Content-Range": `bytes ${from}-${to}/${body.length}` },
+    body: body.subarray(from, to + 1),
+  };
 }
 
 function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {

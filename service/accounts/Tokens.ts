@@ -82,6 +82,11 @@ export class Tokens {
     return this.issue(grant.type, subject);
   }
 
+  /** The token of a letter works once. */
+  spend(grant: Grant): void {
+    grant.expires = 0;
+  }
+
   /** Tokens issued so far no longer count, though their claims say so: what a slow device clock meets. */
   expireAll(): void {
     for (const grant of this.grants.values()) grant.expires = Math.min(grant.expires, this.now());

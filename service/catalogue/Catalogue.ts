@@ -1,19 +1,88 @@
-import type { Item } from "../contract";
-import { ratingItems } from "./ratings";
+import type { Item, SearchTerm } from "../contract";
+import type { Sheet } from "../pictures/compose";
 
-/** All that can be browsed, as it stands today. */
+/** Everything that can be browsed, as it stands today. */
 export class Catalogue {
+  /** All but the minutes, which only their own list shows. */
+  readonly items: Item[];
   private readonly byId = new Map<string, Item>();
+  private readonly children = new Map<string, Item[]>();
+  private terms: SearchTerm[] | undefined;
+  private minutes: Item[] | undefined;
 
-  constructor(readonly items: Item[]) {
-    for (const item of items) this.byId.set(item.Id, item);
+  constructor(
+    items: Item[],
+    /** What the picture of each title shows, by its id. */
+    private readonly sheets: Map<string, Sheet>,
+    private readonly now: number,
+    private readonly makeMinute: (id: string) => { item: Item; sheet: Sheet } | undefined,
+    private readonly makeMinutes: () => Item[],
+  ) {
+    this.items = items;
+    for (const item of items) {
+      this.byId.set(item.Id, item);
+      if (item.ParentId === undefined) continue;
+      const siblings = this.children.get(item.ParentId);
+      if (siblings) siblings.push(item);
+      else this.children.set(item.ParentId, [item]);
+    }
   }
 
   item(id: string): Item | undefined {
-    return this.byId.get(id);
+    return this.byId.get(id) ?? this.makeMinute(id)?.item;
   }
-}
 
-export function buildCatalogue(_now: number): Catalogue {
-  return new Catalogue([...ratingItems]);
+  sheet(id: string): Sheet | undefined {
+    return this.sheets.get(id) ?? this.makeMinute(id)?.sheet;
+  }
+
+  childrenOf(id: string): Item[] {
+    return (this.children.get(id) ?? []).filter(
+      ({ ItemType }) => ItemType === "season" || ItemType === "episode",
+    );
+  }
+
+  windows(): Item[] {
+    return (this.minutes ??= this.makeMinutes());
+  }
+
+  readonly isSimulcast = ({ Badges }: Item): boolean => Badges?.includes("Simulcast") ?? false;
+
+  /** Gone within the week. */
+  readonly endingSoon = ({ ItemType, Offers = [] }: Item): boolean => {
+    const week = this.now + 7 * 24 * 60 * 60 * 1000;
+    return (ItemType === "movie" || ItemType === "show") && Offers.some(({ End }) => Date.parse(End) <= week);
+  };
+
+  /** What can be searched for: titles, and people with the number of titles that they are in. */
+  searchTerms(): SearchTerm[] {
+    if (this.terms) return this.terms;
+    const titles = this.items.flatMap((item): SearchTerm[] => {
+      const { Id, Title, ItemType, CreatedDate, Ratings, Metadata } = item;
+      if (ItemType !== "movie" && ItemType !== "show") return [];
+      return [
+        {
+          TermType: ItemType,
+          Term: Title,
+          ItemId: Id,
+          CreatedDate,
+          ...(Ratings && { Ratings }),
+          ...(Metadata?.ReleaseYear && { ReleaseYear: Metadata.ReleaseYear }),
+          Relevance: Math.round((item.AverageUserRating ?? 0) * 10),
+          ResultCount: 1,
+        },
+      ];
+    });
+    const people = new Map<string, number>();
+    for (const { ItemType, Metadata } of this.items) {
+      if (ItemType !== "movie" && ItemType !== "show") continue;
+      for (const name of new Set(Metadata?.Credits?.map(({ Name }) => Name))) {
+        people.set(name, (people.get(name) ?? 0) + 1);
+      }
+    }
+    const credits = Array.from(people, ([Term, ResultCount]): SearchTerm => {
+      return { TermType: "credit", Term, Relevance: ResultCount, ResultCount };
+    });
+    return (this.terms = [...titles, ...credits]);
+  }
 }

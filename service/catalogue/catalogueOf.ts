@@ -1,4 +1,5 @@
-import { buildCatalogue, type Catalogue } from "./Catalogue";
+import { buildCatalogue } from "./buildCatalogue";
+import type { Catalogue } from "./Catalogue";
 
 let built: { day: string; catalogue: Catalogue } | undefined;
 

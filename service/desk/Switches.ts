@@ -31,15 +31,14 @@ export interface Settings {
   bookmarkWithoutItem: boolean;
 }
 
-const START: Settings = { playback: "plays", identity: "Success", bookmarkWithoutItem: false };
-
 export class Switches {
+  readonly start: Settings = { playback: "plays", identity: "Success", bookmarkWithoutItem: false };
+  settings = this.start;
   faults: Fault[] = [];
-  settings: Settings = { ...START };
 
   reset(): void {
     this.faults = [];
-    this.settings = { ...START };
+    this.settings = this.start;
   }
 
   /** Sets the fault of a resource; one that says nothing takes the former away. */

@@ -1,7 +1,94 @@
-import type { Envelope } from "../wire/Ask";
+import { readFileSync } from "node:fs";
+import { guide, PASSWORD } from "../accounts/demoAccounts";
+import { regionCheck } from "../resources/playback";
 import type { Reply } from "../Service";
+import type { Envelope, Json } from "../wire/Ask";
 import type { World } from "../World";
+import type { Fault, Settings } from "./Switches";
 
-export function control(_world: World, _envelope: Envelope, _path: string, _base: string): Reply {
-  return { status: 404 };
+const read = (name: string) => readFileSync(new URL(name, import.meta.url));
+
+const NUMBERS = ["delay", "status", "times", "tokenSeconds"];
+const FAULT = ["delay", "status", "code", "message", "answer", "times"];
+
+/**
+ * The service's own addresses, below `/` and below each world's `/@name/`:
+ *
+ *   /                     the desk, a page for people
+ *   /state                what is switched, the letters, the accounts
+ *   /set?…                switches: `resource` with `delay`, `status`, `code`, `message`, `answer`, `times`;
+ *                         or any of the `Settings`; an empty value takes a setting back
+ *   /log?after=12         what the service was asked, from that entry on
+ *   /expire               every token issued so far has expired
+ *   /reset                back to the start state
+ *
+ * `set` takes the same fields as a JSON body, too.
+ */
+export function control(world: World, { method, address, body }: Envelope): Reply {
+  const { pathname, searchParams } = new URL(address, "http://service");
+  const path = pathname.replace(/^\/@[\w-]+/, "") || "/";
+  switch (path) {
+    case "/":
+      return { status: 200, type: "text/html", body: read("./desk.html") };
+    case "/set":
+      set(world, { ...Object.fromEntries(searchParams), ...(method === "POST" && readJson(body)) });
+      return state(world);
+    case "/state":
+      return state(world);
+    case "/log":
+      return json(world.log.entries.filter(({ number }) => number > Number(searchParams.get("after") ?? 0)));
+    case "/expire":
+      world.tokens.expireAll();
+      return state(world);
+    case "/reset":
+      world.reset();
+      return state(world);
+    case "/clip.webm":
+      return { status: 200, type: "video/webm", body: read("../playback/clip.webm"), ranges: true };
+    case "/licence":
+      return { status: 200, type: "application/octet-stream", body: "" };
+  }
+  if (path.startsWith("/films/"))
+    return { status: 200, type: "application/xml", body: regionCheck(searchParams) };
+  return { status: 404, type: "text/plain", body: "There is nothing here." };
+}
+
+function state({ switches, letters }: World): Reply {
+  return json({
+    ...switches.settings,
+    faults: switches.faults,
+    letters,
+    accounts: guide,
+    password: PASSWORD,
+  });
+}
+
+function set({ switches }: World, given: Record<string, Json>): void {
+  const values = Object.fromEntries(
+    Object.entries(given).map(([name, value]) => [
+      name,
+      NUMBERS.includes(name) && value !== "" ? Number(value) : value,
+    ]),
+  );
+  const { resource, ...others } = values;
+  if (typeof resource === "string") {
+    const parts = Object.entries(others).filter(([name, value]) => FAULT.includes(name) && value !== "");
+    switches.set({ ...Object.fromEntries(parts), resource } satisfies Fault);
+    return;
+  }
+  const settings: Record<string, unknown> = { ...switches.settings };
+  for (const [name, value] of Object.entries(others)) {
+    if (value === "" || value === null) delete settings[name];
+    else settings[name] = name === "bookmarkWithoutItem" ? value === true || value === "true" : value;
+  }
+  switches.settings = { ...switches.start, ...(settings as Partial<Settings>) };
+}
+
+function readJson(text: string): Record<string, Json> {
+  const value = JSON.parse(text || "{}") as Json;
+  return value && typeof value === "object" && !Array.isArray(value) ? value : {};
+}
+
+function json(value: object): Reply {
+  return { status: 200, type: "application/json", body: JSON.stringify(value, null, 2) };
 }

@@ -1,6 +1,114 @@
-import { list } from "../wire/Listing";
+import { filterList, type Shelf, shelves } from "../catalogue/lists";
+import { pageOf } from "../catalogue/pages";
+import type { Catalogue } from "../catalogue/Catalogue";
+import type { DeviceType, Item } from "../contract";
+import type { Ask } from "../wire/Ask";
+import { count, list, record } from "../wire/Listing";
+import { refused } from "../wire/Refusal";
 import type { Resources } from "./Resources";
+import { allowed } from "./withItems";
 
 export const catalogue = {
-  "GET Items": (ask, { catalogue }) => list(ask, catalogue.items),
+  "GET Pages()": (ask) => {
+    const page = pageOf(ask.key(), deviceOf(ask));
+    if (!page) throw refused.missing("such page");
+    return record(ask, page);
+  },
+
+  "GET Items": (ask, { catalogue }) => list(ask, visible(ask, catalogue.items)),
+  "GET Items/$count": (ask, { catalogue }) => count(ask, visible(ask, catalogue.items)),
+
+  "GET Items()": (ask, { catalogue }) => {
+    const item = catalogue.item(ask.key());
+    if (!item) throw refused.missing("such title");
+    if (!allowed(ask, item)) throw refused.forbidden("The profile's limit keeps this title away.");
+    return record(ask, item);
+  },
+
+  "GET Items()/ChildItems": (ask, { catalogue }) => {
+    if (!catalogue.item(ask.key())) throw refused.missing("such title");
+    return list(ask, visible(ask, catalogue.childrenOf(ask.key())));
+  },
+
+  "GET ItemLists()": (ask) => {
+    const { id, name, type, short } = shelfOf(ask);
+    return record(ask, {
+      Id: id,
+      Name: name,
+      ListType: type,
+      ShortDescription: short,
+      LongDescription: short,
+      Images: (["Tile", "Block", "Poster", "Hero3x1", "Hero4x3"] as const).map((ImageClass) => ({
+        Id: `${id}.${ImageClass}`,
+        ImageClass,
+      })),
+    });
+  },
+
+  "GET ItemLists()/Items": (ask, { catalogue }) => list(ask, onShelf(ask, catalogue)),
+  "GET ItemLists()/Items/$count": (ask, { catalogue }) => count(ask, onShelf(ask, catalogue)),
+
+  "GET GetLists": (ask, { catalogue }) => {
+    const kind = ask.literal("itemType");
+    const values = new Map<string, number>();
+    for (const item of catalogue.items) {
+      if (kind !== undefined && item.ItemType !== kind) continue;
+      const found = ask.literal("type") === "Genres" ? item.Genres : [item.TitleGroupKey];
+      for (const value of found ?? []) if (value) values.set(value, (values.get(value) ?? 0) + 1);
+    }
+    return list(
+      ask,
+      Array.from(values, ([Id, count]) => ({ Id, count })).sort((a, b) => a.Id.localeCompare(b.Id)),
+    );
+  },
+
+  "GET RecommendedItems": (ask, { catalogue }) => {
+    const [, id = ""] = /TargetItemId eq '((?:[^']|'')*)'/.exec(ask.option("$filter") ?? "") ?? [];
+    const target = catalogue.item(id.replace(/''/g, "'"));
+    if (!target) throw refused.missing("such title");
+    ask.options.delete("$filter");
+    return list(
+      ask,
+      visible(ask, related(target, catalogue)).map((Item) => ({ Item })),
+    );
+  },
+
+  "GET SearchTerms": (ask, { catalogue }) => {
+    const terms = catalogue.searchTerms().filter((term) => allowed(ask, term));
+    return list(ask, terms);
+  },
 } satisfies Partial<Resources>;
+
+function visible(ask: Ask, items: Item[]): Item[] {
+  return ask.option("rating") ? items.filter((item) => allowed(ask, item)) : items;
+}
+
+function deviceOf(ask: Ask): DeviceType {
+  return ask.option("device") === "tablet" ? "tablet" : "mobile";
+}
+
+function shelfOf(ask: Ask): Shelf {
+  const shelf = shelves.find(({ id }) => id === ask.key());
+  if (!shelf) throw refused.missing("such list");
+  return shelf;
+}
+
+function onShelf(ask: Ask, catalogue: Catalogue): Item[] {
+  return visible(ask, filterList(shelfOf(ask).items(catalogue), ask.option("listFilter")));
+}
+
+/** Titles that share genres and people with this one, the nearest first. An episode stands for its show. */
+function related(target: Item, catalogue: Catalogue): Item[] {
+  const origin = catalogue.item(target.Metadata?.ShowId ?? "") ?? target;
+  const people = new Set(origin.Metadata?.Credits?.map(({ Name }) => Name));
+  const nearness = ({ Genres = [], Metadata }: Item) =>
+    Genres.filter((genre) => origin.Genres?.includes(genre)).length * 2 +
+    (Metadata?.Credits ?? []).filter(({ Name }) => people.has(Name)).length;
+  return catalogue.items
+    .filter(({ Id, ItemType }) => (ItemType === "movie" || ItemType === "show") && Id !== origin.Id)
+    .map((item) => ({ item, near: nearness(item) }))
+    .filter(({ near }) => near > 1)
+    .sort((a, b) => b.near - a.near)
+    .slice(0, 18)
+    .map(({ item }) => item);
+}

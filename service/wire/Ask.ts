@@ -30,8 +30,8 @@ export class Ask {
     readonly envelope: Envelope,
     /** Resource and query, behind the service's base. */
     resource: string,
-    /** Where the service itself was asked. */
-    readonly origin: string,
+    /** Where the service itself stands, for addresses that lead back to it. */
+    readonly home: string,
     /** Where the app lives. */
     readonly appOrigin: string,
   ) {

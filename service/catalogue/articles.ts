@@ -1,0 +1,61 @@
+/** What the help pages say. */
+export const articles = [
+  {
+    id: "9001",
+    page: "help-faqs",
+    title: "FAQ",
+    text: `<p><b>How do I watch something?</b><br>Open a title and tap its picture. If it carries a play badge, it's yours to watch.</p>
+<p><b>Why is there a film that I can't play?</b><br>Some titles come with a subscription, some are rented or bought, and one or two are waiting for their release day. The title's page says which.</p>
+<p><b>What is the PIN for?</b><br>It keeps grown-up titles for grown-ups. You choose it when you sign in for the first time, and you can change it under Profile.</p>
+<p><b>Can I watch on two devices?</b><br>On five, of which your cat may use one.</p>
+<p><b>Where did my film go?</b><br>Look under Expiring Soon. Titles come and go like the tide, only with more notice.</p>`,
+  },
+  {
+    id: "9002",
+    page: "help-about",
+    title: "About Vantori",
+    text: `<p>Vantori is a video store for people who miss the shelves.</p>
+<p>We keep films and series that somebody here would press into your hands. There's no algorithm behind the counter, only <b>Marge</b>, and she has seen everything twice.</p>
+<p><i>Be kind. There's no need to rewind.</i></p>`,
+  },
+  {
+    id: "9003",
+    page: "help-terms",
+    title: "Terms of Service",
+    text: `<p><b>1. The store.</b> We lend you stories. You give us your attention and, now and then, money.</p>
+<p><b>2. Rentals.</b> A rented film waits for you for 30 days. Once you've started it, you have 48 hours to find out who did it.</p>
+<p><b>3. Purchases.</b> What you buy stays in your library for as long as there's a library.</p>
+<p><b>4. Accounts.</b> One household, several tastes. Look after your password. It's not "popcorn", we hope.</p>
+<p><b>5. This is a demonstration.</b> No film, person or lighthouse in this catalogue exists, and no money changes hands.</p>`,
+  },
+  {
+    id: "9004",
+    page: "help-privacy",
+    title: "Privacy Policy",
+    text: `<p>We know what you've watched, where you stopped and what you gave it out of ten. We need that to bring you back to the right minute.</p>
+<p>We don't sell it, we don't read it aloud, and if you untick <b>Track usage</b> in your account, we don't count it either.</p>`,
+  },
+  {
+    id: "9005",
+    page: "help-ratings",
+    title: "Ratings Explained",
+    text: `<p><b>U</b> Suitable for all, including whoever is asleep on the sofa.</p>
+<p><b>PG</b> Mostly harmless. Some questions may follow.</p>
+<p><b>12</b> Some threat, some language, one good slap.</p>
+<p><b>15</b> Strong scenes. Not with your grandmother, unless it's that kind of grandmother.</p>
+<p><b>18</b> For adults, with the lights on.</p>`,
+  },
+  {
+    id: "9006",
+    page: "help-cookie",
+    title: "Cookie Policy",
+    text: `<p>The app keeps a few notes on your device: that you're signed in, which kind of device it is, and who was watching last.</p>
+<p>For actual biscuits see <b>The Proving Drawer</b>, season one, episode two.</p>`,
+  },
+  {
+    id: "9007",
+    page: "refund-policy",
+    title: "Refund Policy",
+    text: `<p>If a film doesn't play, you get your money back. If the ending annoys you, you get our sympathy.</p>`,
+  },
+];

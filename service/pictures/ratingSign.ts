@@ -1,0 +1,18 @@
+import type { ImageClass } from "../contract";
+import { plainLine } from "./lettering";
+
+/** The little sign of a rating: its code in a frame, at the left of the box. */
+export function ratingSign(code: string, kind: ImageClass, width: number, height: number): string {
+  // On the tiles' footer the white set stands on white at reduced strength, so it is drawn in grey.
+  const colour = kind === "IconWhite" ? "#5b6270" : kind === "IconBlack" ? "#000000" : "#1174bb";
+  const h = 21;
+  const text = plainLine(code);
+  const size = 15;
+  const wide = Math.max(20, text.width * size + 10);
+  const path = text.path((wide - text.width * size) / 2, 15.6, size);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 64 ${h}" preserveAspectRatio="xMinYMid meet">` +
+    `<rect x="1" y="1.5" width="${wide}" height="18" rx="4" fill="none" stroke="${colour}" stroke-width="1.6"/>` +
+    `<path transform="translate(1 0)" d="${path}" fill="${colour}"/></svg>`
+  );
+}
