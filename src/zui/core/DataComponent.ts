@@ -73,9 +73,9 @@ export class DataComponent extends observed(AssetDisplay, {
     this.container?.focusOut(this);
   }
 
-  override changeValue(property: string, value: unknown): boolean {
+  override changeValue(property: string, value: unknown, key?: string): boolean {
     if (property === "data" && value != null) this.updateData(value);
-    return super.changeValue(property, value);
+    return super.changeValue(property, value, key);
   }
 
   override addedToStage(): void {

@@ -200,8 +200,8 @@ export class DataContainer extends observed(DataComponent, {
     super.removedFromStage();
   }
 
-  override changeValue(property: string, value: unknown): boolean {
-    const changes = super.changeValue(property, value);
+  override changeValue(property: string, value: unknown, key?: string): boolean {
+    const changes = super.changeValue(property, value, key);
     if (changes && frame.has(property)) this.resizeComponents();
     return changes;
   }

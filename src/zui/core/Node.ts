@@ -20,6 +20,14 @@ export function stored(property: string): string {
 /** What a property invalidated by name is compared with: it equals nothing. */
 const NEVER = Symbol("never");
 
+/** A property that has changed since the last `change`, with its value from before that. */
+interface Pending {
+  readonly property: string;
+  /** The property's value is kept under this. */
+  readonly key: string;
+  value: unknown;
+}
+
 /**
  * Base of every object with observed properties. A setter only records the change; the shared validator
  * hands the node all changes of a frame together, in one call of `change`.
@@ -27,8 +35,8 @@ const NEVER = Symbol("never");
 export class Node {
   static readonly validator = new Validator();
 
-  /** Values from before the first change since the last `change`; null while nothing is pending. */
-  private previous: Values | null = null;
+  /** Null while nothing is. */
+  private pending: Pending[] | null = null;
   private bindings: Binding[] | null = null;
   private states: Map<string, Values> | null = null;
   private signal: Signal1<Changed> | null = null;
@@ -36,7 +44,7 @@ export class Node {
   private rounds = 0;
 
   get valid(): boolean {
-    return this.previous === null;
+    return this.pending === null;
   }
 
   /** Announces the changes as `change` delivers them. */
@@ -54,7 +62,7 @@ export class Node {
 
   /** The value from before the pending change, null when none is pending. */
   getPreviousValue(property: string): unknown {
-    return this.previous?.[property] ?? null;
+    return this.pending?.find((pending) => pending.property === property)?.value ?? null;
   }
 
   /** The properties that differ from their first values. */
@@ -70,30 +78,30 @@ export class Node {
 
   /** Delivers this node's pending changes now. */
   validate(): void {
-    const { previous } = this;
-    if (!previous) return;
-    this.previous = null;
+    const { pending } = this;
+    if (!pending) return;
+    this.pending = null;
+    const changed: Record<string, boolean> = {};
     let any = false;
-    const flags = previous as Record<string, boolean>;
-    for (const property in previous) {
-      const differs = !equal(previous[property], (this as unknown as Values)[stored(property)]);
-      flags[property] = differs;
-      if (differs) any = true;
+    for (const { property, key, value } of pending) {
+      if (value !== NEVER && equal(value, (this as unknown as Values)[key])) continue;
+      changed[property] = any = true;
     }
     if (!any) return;
-    if (this.bindings) for (const binding of this.bindings) if (flags[binding.property]) this.follow(binding);
-    this.change(flags);
+    if (this.bindings)
+      for (const binding of this.bindings) if (changed[binding.property]) this.follow(binding);
+    this.change(changed);
   }
 
-  /** Records that a property takes a new value, and tells whether it is another. Setters call it. */
-  changeValue(property: string, value: unknown): boolean {
+  /**
+   * Records that a property takes a new value, and tells whether it is another one. Setters call it.
+   * Overrides hand the key on, which the property is kept under.
+   */
+  changeValue(property: string, value: unknown, key = stored(property)): boolean {
     const values = this as unknown as Values;
-    const key = stored(property);
     const current = values[key];
     if (equal(current, value)) return false;
-    if (!this.previous) this.invalidate();
-    const previous = this.previous!;
-    if (!(property in previous)) previous[property] = current;
+    this.remember(property, key, current);
     values[key] = value;
     return true;
   }
@@ -105,13 +113,12 @@ export class Node {
 
   /** Flags the property for the next `change`, whatever its value. */
   invalidateProperty(property: string): void {
-    if (!this.previous) this.invalidate();
-    this.previous![property] = NEVER;
+    this.remember(property, "", NEVER);
   }
 
   invalidate(): void {
-    if (this.previous) return;
-    this.previous = Object.create(null) as Values;
+    if (this.pending) return;
+    this.pending = [];
     Node.validator.invalidate(this);
   }
 
@@ -145,6 +152,18 @@ export class Node {
     this.rounds = this.pass === pass ? this.rounds + 1 : 1;
     this.pass = pass;
     return this.rounds;
+  }
+
+  /** Keeps the value from before the first change. */
+  private remember(property: string, key: string, value: unknown): void {
+    if (!this.pending) this.invalidate();
+    const pending = this.pending!;
+    for (const known of pending) {
+      if (known.property !== property) continue;
+      if (value === NEVER) known.value = NEVER;
+      return;
+    }
+    pending.push({ property, key, value });
   }
 
   private follow({ property, target, targetProperty }: Binding): void {

@@ -27,7 +27,7 @@ export function observed<B extends Mixin<Node>, T extends object>(
         return this[key];
       },
       set(this: Node, value: unknown) {
-        this.changeValue(property, value);
+        this.changeValue(property, value, key);
       },
     });
   }

@@ -16,12 +16,13 @@ export class Color extends observed(GraphicStyle, { value: 0xffffff, alpha: 1 })
   }
 
   applyFill(display: Display): void {
-    display.setStyle("backgroundColor", Color.toRGBAStyle(this.value, this.alpha));
-    display.setStyle("backgroundImage", null);
+    const { style } = display.element;
+    style.backgroundColor = Color.toRGBAStyle(this.value, this.alpha);
+    if (style.backgroundImage) style.backgroundImage = "";
   }
 
   applyStroke(display: Display): void {
-    display.setStyle("borderColor", Color.toRGBAStyle(this.value, this.alpha));
+    display.element.style.borderColor = Color.toRGBAStyle(this.value, this.alpha);
   }
 
   static fromRGB(red: number, green: number, blue: number): number {

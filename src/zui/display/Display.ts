@@ -67,7 +67,7 @@ export class Display extends observed(Node, {
   constructor() {
     super();
     this.element = this.scrollElement = this.createDisplay();
-    this.element.className = "view";
+    this.element.className = this.styleClass;
   }
 
   get touchStarted(): Signal1<Touch> {
@@ -321,8 +321,8 @@ export class Display extends observed(Node, {
   protected attach(child: Display, next: Display | null): void {
     // What stands behind a child on the page may have been brought to the front: an anchor is good enough.
     this.scrollElement.insertBefore(child.element, next?.element ?? null);
-    child.parent = this;
-    child.invalidateProperty("parent");
+    child.preset("parent", this);
+    child.invalidateProperty("parent"); // at every attach: the anchors are new
     if (this.root) child.addToStage(this.root);
   }
 
@@ -336,6 +336,11 @@ export class Display extends observed(Node, {
 
   protected isUnder(x: number, y: number): boolean {
     return x >= 0 && x <= this.width && y >= 0 && y <= this.height && this.visible && this.enabled;
+  }
+
+  /** The classes of the page's style sheet that the element begins with. */
+  protected get styleClass(): string {
+    return "view";
   }
 
   protected createDisplay(): HTMLElement {

@@ -11,13 +11,6 @@ import { StylePrefix } from "zui/StylePrefix";
 
 const userSelect = StylePrefix.getPrefixedStyleName("userSelect") as "userSelect";
 
-/** What the size depends on. */
-const SIZING = new Set(
-  "value font size bold italic html leading wrap autoSize multiline letterSpacing transform maxLines width height".split(
-    " ",
-  ),
-);
-
 /** Letters that every text font has: lines of them are all of the same height. */
 const PLAIN = /^[!-~][ -~\xa0-\xff]*$/;
 
@@ -59,16 +52,15 @@ export class Text extends observed(Rectangle, {
 
   /** Somebody has set styles that the properties don't tell. */
   protected restyled = false;
-  /** What the page gave as the size; null when it has to be asked again. */
-  private measured: Size | null = null;
-  private measuredWith = 0;
   /** Reading the size takes a measurement first. */
   private stale = false;
   private queued = false;
+  /** While the text is being written, its size counts as it is. */
+  private writing = false;
+  private measuredWith = 0;
 
   constructor() {
     super();
-    this.element.classList.add("view-text");
     for (const property of ["value", "font", "size", "color"]) this.invalidateProperty(property);
     this.queue();
   }
@@ -83,7 +75,7 @@ export class Text extends observed(Rectangle, {
       text.queued = false;
       if (!text.stale) continue; // it is being written, and comes back
       text.stale = false;
-      if (text.measured || !text.ownsHeight) continue;
+      if (!text.ownsHeight) continue;
       const key = text.sizeKey();
       const size = key === null ? null : sizes.get(key);
       if (size) text.takeSize(size);
@@ -157,13 +149,26 @@ export class Text extends observed(Rectangle, {
 
   override addedToStage(): void {
     super.addedToStage();
-    if (this.measuredWith !== fontsLoaded) this.remeasure();
+    if (this.measuredWith !== fontsLoaded) this.queue();
   }
 
-  override changeValue(property: string, value: unknown): boolean {
-    const differs = super.changeValue(property, value);
-    if (differs && SIZING.has(property)) this.queue();
-    return differs;
+  override invalidate(): void {
+    super.invalidate();
+    if (!this.writing) this.queue();
+  }
+
+  override validate(): void {
+    if (this.valid) return;
+    const size = this.ownsHeight ? sizes.get(this.sizeKey() ?? "") : null;
+    if (size) this.takeSize(size); // one change then tells it all
+    this.stale = false;
+    this.writing = true;
+    try {
+      super.validate();
+    } finally {
+      this.writing = false;
+      if (size === undefined || !this.valid) this.queue();
+    }
   }
 
   override setStyle(style: Style, value: string | null): void {
@@ -171,18 +176,23 @@ export class Text extends observed(Rectangle, {
     this.restyled = true;
   }
 
-  /** Has the page asked for the size anew. */
-  remeasure(): void {
-    this.measured = null;
-    this.queue();
-  }
-
   override change(changed: Changed<this>): void {
-    this.stale = false; // while the new look is being written, the size counts as it is
     super.change(changed);
     if (changed.value) this.writeContent();
     this.writeLook(changed);
-    if (this.isResized(changed)) this.remeasure();
+  }
+
+  /** Has the text measured when all is written, or when somebody asks for its size. */
+  queue(): void {
+    this.stale = true;
+    Node.validator.delayValidation();
+    if (this.queued) return;
+    this.queued = true;
+    Text.waiting.push(this);
+  }
+
+  protected override get styleClass(): string {
+    return "view view-text";
   }
 
   protected override get ownsWidth(): boolean {
@@ -203,32 +213,10 @@ export class Text extends observed(Rectangle, {
     if (changed.height || resized) style.height = this.ownsHeight ? "" : `${super.height}px`;
   }
 
-  private queue(): void {
-    this.stale = true;
-    Node.validator.delayValidation();
-    if (this.queued) return;
-    this.queued = true;
-    Text.waiting.push(this);
-  }
-
   private takeSize(size: Size): void {
-    this.measured = size;
     this.measuredWith = fontsLoaded;
     if (this.ownsWidth) this.width = size.width;
     this.height = size.height;
-    this.stale = false;
-  }
-
-  /** Whether the changes may have given the text another size than the one measured. */
-  private isResized(changed: Changed<Text>): boolean {
-    const { measured } = this;
-    if (!measured) return true;
-    if (this.ownsWidth && super.width !== measured.width) return true;
-    if (this.ownsHeight && super.height !== measured.height) return true;
-    for (const property in changed)
-      if (changed[property as keyof Text] && property !== "height" && SIZING.has(property))
-        if (property !== "width" || this.wrap) return true;
-    return false;
   }
 
   /** Texts with the same key have the same size. Null for one that may differ from all others. */
@@ -302,10 +290,10 @@ Node.validator.measure = () => {
 document.fonts.addEventListener("loadingdone", () => {
   fontsLoaded++;
   sizes.clear();
-  if (Lib.stage) remeasure(Lib.stage);
+  if (Lib.stage) measureAgain(Lib.stage);
 });
 
-function remeasure(display: Display): void {
-  if (display instanceof Text) display.remeasure();
-  else for (const child of display) remeasure(child);
+function measureAgain(display: Display): void {
+  if (display instanceof Text) display.queue();
+  else for (const child of display) measureAgain(child);
 }
