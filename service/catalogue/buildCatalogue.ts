@@ -151,8 +151,8 @@ class Builder {
     const id = at.season + two(number);
     const { title, short } = episode;
     const { badge, simulcast, ...rest } = { ...show, id };
-    const figure = pick(show.stills, number * 3 + at.number);
-    const scene = pick(show.places, number + at.number);
+    const figure = pick(show.stills, number + at.number);
+    const scene = pick(show.places, number + Math.floor(number / show.stills.length));
     this.add(
       {
         ...this.title(

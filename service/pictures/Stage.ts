@@ -57,6 +57,14 @@ export class Stage {
     return rect(0, 0, this.w, this.h, colour);
   }
 
+  /** A fill that repeats a small drawing: much quicker to paint than the same shapes laid out one by one. */
+  repeat(width: number, height: number, drawing: string): string {
+    const id = `d${this.defs.length}`;
+    const size = `width="${n(width)}" height="${n(height)}"`;
+    this.defs.push(`<pattern id="${id}" ${size} patternUnits="userSpaceOnUse">${drawing}</pattern>`);
+    return `url(#${id})`;
+  }
+
   private define(element: string, attributes: string, stops: Stops): string {
     const id = `d${this.defs.length}`;
     const body = Object.entries(stops)

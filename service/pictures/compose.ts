@@ -99,7 +99,7 @@ function logo(
 ): string {
   const { light, ink, spark } = palettes[palette];
   const colour = kind === "LogoBlack" ? ink : light;
-  const box = { x: 0, y: 0, w: width, h: height };
+  const box = { x: width * 0.03, y: height * 0.06, w: width * 0.94, h: height * 0.8 };
   const letters = lettering(title, type, box, { colour, accent: spark, align: "left", stand: "middle" });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${letters}</svg>`;
 }
@@ -151,7 +151,7 @@ function words(
   }
   const edge = turned ? x + size * reach : x - size * reach;
   const room = Math.min(w * 0.45, turned ? w - edge - 11 : edge - 11);
-  const from = w > h * 4 ? (turned ? edge + 5 : edge - room - 5) : turned ? w - room - 6 : 6;
+  const from = w > h * 4 ? (turned ? edge + 12 : edge - room - 12) : turned ? w - room - 6 : 6;
   const box: Box = { x: from, y: 11, w: room, h: 78 };
   if (flat) {
     const field = turned ? rect(edge, 0, w - edge, h, panel) : rect(0, 0, edge, h, panel);

@@ -102,21 +102,22 @@ export const blocks: Draw = (stage) => {
 };
 
 export const deco: Draw = (stage) => {
-  const { w, h, c, x, ground, size } = stage;
+  const { c, x, ground, size } = stage;
   const fan = (px: number, py: number, r: number) =>
     stage.times(5, (index) => ring(px, py, r * (1 - index * 0.19), c.spark, 0.45, 0.75)) +
     disc(px, py, r * 0.12, c.spark);
   const r = 11;
-  const scales = stage.times(h / (r * 0.5) + 2, (row) =>
-    stage.times(w / (r * 2) + 2, (col) => {
-      const [px, py] = [col * r * 2 + (row % 2 ? r : 0) - r, row * r * 0.5];
+  // Each row covers the lower half of the one before it, also across the edge of the repeated part.
+  const scales = stage.times(9, (row) =>
+    stage.times(3, (col) => {
+      const [px, py] = [(col - 0.5) * r * 2 + (row % 2 ? r : 0), (row - 4) * r * 0.5];
       return disc(px, py, r, row % 2 ? c.deep : c.ink) + fan(px, py, r);
     }),
   );
   const y = ground - size * 0.5;
   return {
     back:
-      scales +
+      stage.fill(stage.repeat(r * 2, r, scales)) +
       stage.fill(stage.fade({ 0: [c.ink, 0.1], 0.6: [c.ink, 0.35], 1: [c.ink, 0.96] })) +
       disc(x, y, size * 0.66, c.ink) +
       ring(x, y, size * 0.64, c.spark, 0.8) +
@@ -216,19 +217,20 @@ export const facade: Draw = (stage) => {
 };
 
 export const wallpaper: Draw = (stage) => {
-  const { w, h, c, x, ground, size } = stage;
+  const { c, x, ground, size } = stage;
   const y = ground - size * 0.5;
   const step = 13;
   const leaf = (px: number, py: number, turn: number) =>
     `<g transform="translate(${n(px)} ${n(py)})rotate(${turn})">${shape("M0 -5.4C3.4 -2 3.4 2 0 5.4C-3.4 2 -3.4 -2 0 -5.4Z", c.mid)}${line("M0 -4.4V4.6", c.deep, 0.4)}${disc(5.2, 0, 1.2, c.spark)}</g>`;
+  const leaves = stage.times(4, (row) =>
+    stage.times(4, (col) =>
+      leaf((col - 1) * step + (row % 2 ? step / 2 : 0), (row - 1) * step, (row + col) % 2 ? 38 : -38),
+    ),
+  );
   return {
     back:
       stage.fill(c.deep) +
-      stage.times(h / step + 2, (row) =>
-        stage.times(w / step + 2, (col) =>
-          leaf(col * step + (row % 2 ? step / 2 : 0), row * step, (row + col) % 2 ? 38 : -38),
-        ),
-      ) +
+      stage.fill(stage.repeat(step * 2, step * 2, leaves)) +
       disc(x, y, size * 0.69, c.deep) +
       disc(x, y, size * 0.64, c.spark) +
       disc(x, y, size * 0.6, stage.fade({ 0: c.light, 1: c.soft })),

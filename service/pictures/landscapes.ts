@@ -237,10 +237,15 @@ export const forest: Draw = (stage) => {
         opacity,
       );
     });
-  const edge = (left: number, wide: number) =>
+  const near = (left: number, wide: number) =>
     shape(
-      `M${n(left)} -2C${n(left + 3)} ${n(h * 0.4)} ${n(left - 2)} ${n(h * 0.7)} ${n(left - 4)} ${n(h + 2)}H${n(left + wide + 5)}C${n(left + wide - 1)} ${n(h * 0.7)} ${n(left + wide + 2)} ${n(h * 0.4)} ${n(left + wide)} -2Z`,
+      `M${n(left)} -2Q${n(left + 2)} ${n(h * 0.6)} ${n(left - 3)} ${n(h + 2)}H${n(left + wide + 3)}Q${n(left + wide - 2)} ${n(h * 0.6)} ${n(left + wide)} -2Z`,
       c.ink,
+    ) +
+    line(
+      `M${n(left + wide * 0.5)} ${n(h * 0.34)}q${n(wide)} ${n(-h * 0.05)} ${n(wide * 1.5)} ${n(-h * 0.16)}`,
+      c.ink,
+      1.3,
     );
   return {
     back:
@@ -260,28 +265,30 @@ export const forest: Draw = (stage) => {
         );
       }) +
       shape(ridge(stage, h - (h - ground) * 0.35, 2.2, 6), c.ink) +
-      edge(-5, 11) +
-      edge(w - 8, 14),
+      near(w * 0.02, 7) +
+      near(w * 0.93, 6),
   };
 };
 
 export const night: Draw = (stage) => {
   const { w, h, c, x, ground, size } = stage;
-  const moon = size * 0.27;
-  const high = Math.max(ground - size * 0.92, moon * 1.2);
+  const moon = size * 0.44;
+  const y = ground - size * 0.62;
+  const crater = (px: number, py: number, r: number) =>
+    disc(x + moon * px, y + moon * py, moon * r, c.soft, 0.35);
   return {
     back:
-      stage.fill(stage.fade({ 0: c.ink, 0.6: c.deep, 1: c.mid })) +
+      stage.fill(stage.fade({ 0: c.ink, 0.55: c.deep, 1: c.mid })) +
       stars(stage, ground * 0.85, 46) +
-      disc(x + size * 0.24, high, moon * 3, stage.glow(c.light, 0.35)) +
-      disc(x + size * 0.24, high, moon, c.light) +
-      disc(x + size * 0.24 - moon * 0.3, high - moon * 0.1, moon * 0.2, c.soft, 0.5) +
-      disc(x + size * 0.24 + moon * 0.32, high + moon * 0.36, moon * 0.14, c.soft, 0.5) +
-      disc(x + size * 0.24 + moon * 0.1, high - moon * 0.5, moon * 0.1, c.soft, 0.5) +
+      disc(x, y, moon * 2.4, stage.glow(c.light, 0.4)) +
+      disc(x, y, moon, c.light) +
+      crater(-0.5, -0.3, 0.22) +
+      crater(0.56, 0.2, 0.16) +
+      crater(0.2, -0.66, 0.12) +
+      crater(-0.62, 0.28, 0.1) +
       shape(ridge(stage, ground - size * 0.14, 5, 5), stage.haze(0.5)) +
       shape(ridge(stage, ground - size * 0.05, 4, 6), stage.haze(0.36)),
     front: shape(ridge(stage, ground + 0.6, 0.8, 6), c.ink) + rect(0, ground + 4, w, h, c.ink),
-    dark: true,
   };
 };
 

@@ -1,0 +1,444 @@
+import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import { shelves } from "./catalogue/lists";
+import type {
+  Account,
+  Bookmark,
+  Entitlement,
+  Failure,
+  Item,
+  List,
+  Page,
+  PaymentInstrument,
+  PlaybackFile,
+  ProfileSession,
+  Purchase,
+  SearchTerm,
+  SiteMapNode,
+  Token,
+} from "./contract";
+import type { Entry } from "./desk/Log";
+import { type Running, startService } from "./index";
+
+const NOON = Date.parse("2031-05-04T12:00:00Z");
+let service: Running;
+let now = NOON;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, appOrigin: "http://app.example", now: () => now });
+});
+afterAll(() => service.close());
+
+/** Asks as the app does: what carries a token travels as a POST that names its verb. */
+class Client {
+  private readonly home: string;
+  tokens: Token[] = [];
+
+  constructor(world: string) {
+    this.home = `${service.url}/@${world}`;
+  }
+
+  async send(
+    verb: string,
+    resource: string,
+    { body = {}, token }: { body?: object; token?: Token | undefined } = {},
+  ) {
+    const plain = verb === "GET" && !token;
+    return fetch(`${this.home}/xol/api/v1/dataservice/${resource}`, {
+      method: plain ? "GET" : "POST",
+      headers: {
+        "Content-Type": "application/json",
+        ...(!plain && { "X-HTTP-Method-Override": verb }),
+        ...(token && { Authorization: `Bearer ${token.Token}` }),
+      },
+      ...(!plain && { body: JSON.stringify(body) }),
+    });
+  }
+
+  async ask<T>(
+    verb: string,
+    resource: string,
+    options?: { body?: object; token?: Token | undefined },
+  ): Promise<T> {
+    const response = await this.send(verb, resource, options);
+    if (!response.ok) throw new Error(`${resource}: ${response.status} ${await response.text()}`);
+    return (response.status === 204 ? undefined : await response.json()) as T;
+  }
+
+  /** "403/2": the status and the code of a refusal. */
+  async refusal(
+    verb: string,
+    resource: string,
+    options?: { body?: object; token?: Token | undefined },
+  ): Promise<string> {
+    const response = await this.send(verb, resource, options);
+    const { "odata.error": error } = (await response.json()) as Partial<Failure>;
+    return `${response.status}/${error?.code}`;
+  }
+
+  async signIn(name: string, scope = "Catalog"): Promise<this> {
+    const body = { Email: `${name}@vantori.example`, Password: "popcorn", Scope: scope };
+    this.tokens = (await this.ask<List<Token>>("POST", "GetUserAccountToken", { body })).value;
+    return this;
+  }
+
+  token(type: Token["TokenType"], scope = "Catalog", profile?: string): Token {
+    const found = this.tokens.find((token) => {
+      const claims = claimsOf(token);
+      return (
+        token.TokenType === type && claims.sub === scope && (!profile || claims.userProfileId === profile)
+      );
+    });
+    if (!found) throw new Error(`No ${type} token for ${scope}.`);
+    return found;
+  }
+
+  async desk<T>(path: string): Promise<T> {
+    return (await fetch(this.home + path)).json() as Promise<T>;
+  }
+}
+
+function claimsOf({ Token }: Token): Record<string, string> {
+  return JSON.parse(Buffer.from(Token.split(".")[1] ?? "", "base64url").toString()) as Record<string, string>;
+}
+
+const option = (name: string, value: string) => `${name}=${encodeURIComponent(value)}`;
+
+describe("the store", () => {
+  test("has a page behind every path, a list behind every entry and a picture for every title", async () => {
+    const client = new Client("store");
+    const links = new Map<string, SiteMapNode>();
+    const collect = (node: SiteMapNode) => {
+      links.set(node.Id, node);
+      node.ChildPages?.forEach(collect);
+    };
+    for (const device of ["mobile", "tablet"]) {
+      links.clear();
+      const { value } = await client.ask<List<SiteMapNode>>("GET", `SiteMap?device=${device}`);
+      value.forEach(collect);
+      for (const id of links.keys()) {
+        const page = await client.ask<Page>("GET", `Pages('${id}')?device=${device}`);
+        for (const { ItemListId, CustomMorePageId } of page.Blocks.flatMap(({ Entries }) => Entries)) {
+          if (ItemListId) expect(shelves.map((shelf) => shelf.id)).toContain(ItemListId);
+          if (CustomMorePageId) expect([...links.keys()]).toContain(CustomMorePageId);
+        }
+      }
+    }
+    const { value } = await client.ask<List<Item>>("GET", "Items");
+    for (const { Id, ItemType, Images = [], Metadata } of value) {
+      if (Metadata?.PageId) expect([...links.keys()]).toContain(Metadata.PageId);
+      const image = Images[0];
+      if (!image || ItemType === "article") continue;
+      const key = (text: string) => encodeURIComponent(text.replace(/'/g, "''"));
+      const picture = await client.send(
+        "GET",
+        `ResizeImage/$value?ImageId='${key(image.Id)}'&EntityId='${key(Id)}'`,
+      );
+      expect(picture.headers.get("Content-Type"), Id).toContain("image/svg+xml");
+    }
+  }, 30_000);
+
+  test("keeps lists of every length, and its dates true to the day", async () => {
+    const client = new Client("store");
+    const size = async (id: string) => client.ask<number>("GET", `ItemLists('${id}')/Items/$count`);
+    const lengths = ["empty-shelf", "tonight", "staff-picks", "most-popular", "most-recent", "windows"].map(
+      size,
+    );
+    expect(await Promise.all(lengths)).toEqual([0, 1, 12, 40, 95, 3000]);
+    const newest = async () =>
+      (await client.ask<List<Item>>("GET", "ItemLists('just-added')/Items?$top=1")).value[0]?.CreatedDate ??
+      "";
+    const today = new Date(now).setHours(0, 0, 0, 0);
+    expect(Date.parse(await newest())).toBeGreaterThanOrEqual(today);
+    now += 3 * 24 * 60 * 60 * 1000;
+    expect(Date.parse(await newest())).toBeGreaterThan(today + 2 * 24 * 60 * 60 * 1000);
+    now = NOON;
+  });
+
+  test("filters, sorts, pages and trims as it is asked", async () => {
+    const client = new Client("store");
+    const filter = option(
+      "$filter",
+      "Metadata/Credits/any(c: tolower(c/Name) eq 'yuki tamber') and ItemType eq 'movie'",
+    );
+    const { value, ...rest } = await client.ask<List<Item>>(
+      "GET",
+      `Items?${filter}&$select=Id,Title,Metadata/ReleaseYear,Images/Id&$orderby=Metadata/ReleaseYear%20desc,Title%20asc&$skip=1&$top=2&$inlinecount=allpages`,
+    );
+    expect(Number(rest["odata.count"])).toBeGreaterThan(3);
+    expect(value).toHaveLength(2);
+    expect(Object.keys(value[0] ?? {}).sort()).toEqual(["Id", "Images", "Metadata", "Title"]);
+    expect(Object.keys(value[0]?.Images?.[0] ?? {})).toEqual(["Id"]);
+    expect(value[0]?.Metadata?.Credits).toBeDefined();
+    const years = value.map(({ Metadata }) => Number(Metadata?.ReleaseYear));
+    expect(years).toEqual([...years].sort((a, b) => b - a));
+  });
+
+  test.each(["law & order", "#1", "50%", "O'Brien", "a+b"])("receives %s whole", async (term) => {
+    const client = new Client("search");
+    const filter = `substringof('${term.replace(/'/g, "''")}', Term)`;
+    await client.ask<List<SearchTerm>>("GET", `SearchTerms?${option("$filter", filter)}`);
+    const log = await client.desk<Entry[]>("/log");
+    expect(log.at(-1)?.options.$filter).toBe(filter);
+  });
+
+  test("finds titles and people by a part of their name", async () => {
+    const kinds = "(TermType eq 'movie' or TermType eq 'show' or TermType eq 'credit')";
+    const { value } = await new Client("search").ask<List<SearchTerm>>(
+      "GET",
+      `SearchTerms?${option("$filter", `substringof('wren', Term) and ${kinds}`)}&$orderby=TermType,Term%20asc`,
+    );
+    expect(value.map(({ Term }) => Term)).toContain("Wren & Daughters");
+  });
+});
+
+describe("signing in", () => {
+  test.each([
+    ["a wrong password", { Email: "ada@vantori.example", Password: "peanuts", Scope: "Catalog" }, "401/4"],
+    ["a stranger", { Email: "nobody@vantori.example", Password: "popcorn", Scope: "Catalog" }, "401/4"],
+    ["a locked account", { Email: "locked@vantori.example", Password: "popcorn", Scope: "Catalog" }, "403/2"],
+    ["no password", { Email: "ada@vantori.example", Scope: "Catalog" }, "400/100"],
+  ])("refuses %s", async (_, body, refusal) => {
+    expect(await new Client("door").refusal("POST", "GetUserAccountToken", { body })).toBe(refusal);
+  });
+
+  test("answers tokens for the account and every profile, in each scope asked for", async () => {
+    const client = await new Client("door").signIn("family", "Settings,Catalog");
+    const names = client.tokens.map((token) => `${token.TokenType} ${claimsOf(token).sub}`);
+    const each = (scope: string) => [`UserAccount ${scope}`, `UserProfile ${scope}`, `UserProfile ${scope}`];
+    expect(names).toEqual([...each("Settings"), ...each("Catalog")]);
+  });
+
+  test("a token opens its own scope, kind and owner only, and nothing once it has expired", async () => {
+    const client = await new Client("tokens").signIn("ada");
+    const [account, profile] = [client.token("UserAccount"), client.token("UserProfile")];
+    expect(await client.refusal("GET", "Devices")).toBe("401/1");
+    expect(await client.refusal("POST", "Bookmarks", { token: account })).toBe("403/6");
+    expect(await client.refusal("MERGE", "UserAccounts('ada')", { token: account })).toBe("403/6");
+    expect(await client.refusal("GET", "UserAccounts('family')", { token: account })).toBe("403/6");
+    expect(await client.refusal("GET", "UserProfiles('family-1')", { token: profile })).toBe("403/6");
+    await client.desk("/expire");
+    expect(await client.refusal("GET", "Devices", { token: account })).toBe("403/1");
+  });
+
+  test("renews a token once, and those of one account never", async () => {
+    const client = await new Client("tokens").signIn("ada");
+    const body = { OriginalToken: client.token("UserAccount").Token };
+    const token = await client.ask<Token>("POST", "RefreshToken", { body });
+    await client.ask("GET", "Devices", { token });
+    expect(await client.refusal("POST", "RefreshToken", { body })).toBe("403/1");
+    await client.signIn("forgotten");
+    const other = { OriginalToken: client.token("UserAccount").Token };
+    expect(await client.refusal("POST", "RefreshToken", { body: other })).toBe("403/1");
+  });
+
+  test("a profile's PIN is asked for, changed, and asked for anew", async () => {
+    const client = await new Client("pin").signIn("ada", "Settings,Catalog");
+    const token = client.token("UserAccount");
+    const enter = (PinCode?: string) => ({
+      token,
+      body: { UserProfileId: "ada-1", Scope: "Settings", PinCode },
+    });
+    expect(await client.refusal("POST", "GetUserProfileToken", enter())).toBe("401/5");
+    expect(await client.refusal("POST", "GetUserProfileToken", enter("9999"))).toBe("401/5");
+    const [settings] = (await client.ask<List<Token>>("POST", "GetUserProfileToken", enter("1234"))).value;
+    expect(
+      await client.refusal("POST", "ChangePinCode", { token: settings, body: { PinCode: "12a4" } }),
+    ).toBe("400/100");
+    await client.ask("POST", "ChangePinCode", { token: settings, body: { PinCode: "2468" } });
+    expect(await client.refusal("POST", "GetUserProfileToken", enter("1234"))).toBe("401/5");
+    await client.ask("POST", "GetUserProfileToken", enter("2468"));
+  });
+
+  test("a new account opens with the link of its letter, which leads into the app and works once", async () => {
+    const client = new Client("post");
+    const person = {
+      FirstName: "Nell",
+      LastName: "Tide",
+      Email: "nell@vantori.example",
+      Password: "barnacle",
+    };
+    const body = {
+      ...person,
+      Birthday: "1990-01-01T00:00:00.000Z",
+      ReturnUri: "http://elsewhere.example/confirm-account",
+    };
+    const child = { ...body, Birthday: "2020-01-01T00:00:00.000Z" };
+    expect(await client.refusal("POST", "CreateUserAccount", { body: child })).toBe("400/100");
+    await client.ask("POST", "CreateUserAccount", { body });
+    expect(await client.refusal("POST", "CreateUserAccount", { body })).toBe("400/100");
+    const login = { Email: person.Email, Password: person.Password, Scope: "Catalog" };
+    expect(await client.refusal("POST", "GetUserAccountToken", { body: login })).toBe("403/8");
+    const [letter] = (await client.desk<{ letters: { link: string }[] }>("/state")).letters;
+    const link = new URL(letter?.link ?? "");
+    expect(link.origin + link.pathname).toBe("http://app.example/confirm-account");
+    const token = { Token: link.searchParams.get("Token") ?? "" } as Token;
+    await client.ask("POST", "ConfirmUserAccount", { token });
+    expect(await client.refusal("POST", "ConfirmUserAccount", { token })).toBe("403/1");
+    await client.ask("POST", "GetUserAccountToken", { body: login });
+  });
+});
+
+describe("a profile", () => {
+  test("keeps bookmarks, ratings and resume points, and a cleared one no longer counts", async () => {
+    const client = await new Client("marks").signIn("new");
+    const token = client.token("UserProfile");
+    const UserProfileId = "new-1";
+    const mark = { ItemId: "5-o'clock", UserProfileId, Value: "true" };
+    const { Id } = await client.ask<Bookmark>("POST", "Bookmarks", { token, body: mark });
+    await client.ask("POST", "Items('1001')/RateItem", { token, body: { value: 9 } });
+    const point = await client.ask<Bookmark>("POST", "ResumePoints", {
+      token,
+      body: { ItemId: "1001", UserProfileId, Position: 61 },
+    });
+    const session = () => client.ask<ProfileSession>("GET", `UserProfiles('${UserProfileId}')`, { token });
+    expect(await session()).toMatchObject({
+      Bookmarks: [{ Id, ItemId: "5-o'clock" }],
+      ResumePoints: [{ Id: point.Id, ItemId: "1001", Position: 61 }],
+      UserRatings: [{ ItemId: "1001", Value: 9 }],
+    });
+    await client.ask("DELETE", `Bookmarks('${Id}')`, { token, body: { UserProfileId } });
+    await client.ask("PUT", `ResumePoints('${point.Id}')`, {
+      token,
+      body: { ItemId: "1001", UserProfileId, Position: 0 },
+    });
+    expect(await session()).toMatchObject({ Bookmarks: [], ResumePoints: [{ Position: 0 }] });
+    expect(await client.ask("GET", "ResumePoints/$count", { token })).toBe(0);
+  });
+
+  test("changes by the fields that are sent and no others", async () => {
+    const client = await new Client("edits").signIn("family", "Settings,Catalog");
+    const kid = async () => {
+      const account = await client.ask<Account>("GET", "UserAccounts('family')", {
+        token: client.token("UserAccount"),
+      });
+      return account.UserProfiles[1];
+    };
+    const before = await kid();
+    const token = client.token("UserProfile", "Settings", "family-2");
+    const guard = ["rating-15", "rating-18"];
+    await client.ask("MERGE", "UserProfiles('family-2')", {
+      token,
+      body: { GuardRatingRestrictions: guard },
+    });
+    expect(await kid()).toEqual({ ...before, GuardRatingRestrictions: guard });
+    const nonsense = { FirstName: "Max", GuardRatingRestrictions: ["rating-99"] };
+    expect(await client.refusal("MERGE", "UserProfiles('family-2')", { token, body: nonsense })).toBe(
+      "400/100",
+    );
+    expect((await kid())?.FirstName).toBe("Pip");
+  });
+
+  test("with a limit is shown nothing beyond it", async () => {
+    const client = new Client("limit");
+    const { value } = await client.ask<List<Item>>("GET", "ItemLists('movies')/Items?rating=PG");
+    expect(new Set(value.flatMap(({ Ratings = [] }) => Ratings.map(({ Id }) => Id)))).toEqual(
+      new Set(["rating-u", "rating-pg"]),
+    );
+    expect(await client.refusal("GET", "Items('1029')?rating=PG")).toBe("403/6");
+  });
+});
+
+describe("watching and buying", () => {
+  const files = { FileType: "HD-1080", DeliveryType: "Stream" };
+
+  test.each([
+    ["a rental that nobody has rented", "ada", "1008", "403/3001"],
+    ["a subscriber's film without a subscription", "broke", "1011", "403/3001"],
+    ["a subscriber's film signed out", undefined, "1011", "403/3001"],
+  ])("refuses %s", async (_, name, id, refusal) => {
+    const client = new Client("rights");
+    const token = name ? (await client.signIn(name)).token("UserAccount") : undefined;
+    expect(await client.refusal("POST", `Items('${id}')/GetPlaybackFiles`, { token, body: files })).toBe(
+      refusal,
+    );
+  });
+
+  test.each([
+    ["what is free, signed out", undefined, "1018"],
+    ["a trailer, signed out", undefined, "100899"],
+    ["a subscriber's episode", "ada", "20010101"],
+  ])("plays %s, in pieces", async (_, name, id) => {
+    const client = new Client("rights");
+    const token = name ? (await client.signIn(name)).token("UserAccount") : undefined;
+    const { value } = await client.ask<List<PlaybackFile>>("POST", `Items('${id}')/GetPlaybackFiles`, {
+      token,
+      body: files,
+    });
+    const piece = await fetch(value[0]?.Url ?? "", { headers: { Range: "bytes=100-199" } });
+    expect(piece.status).toBe(206);
+    expect((await piece.arrayBuffer()).byteLength).toBe(100);
+  });
+
+  test("takes the wallet's credit first and the rest from the card, and sells nothing twice", async () => {
+    const client = await new Client("till").signIn("ada", "Commerce,Catalog");
+    const [token, account] = [client.token("UserProfile", "Commerce"), client.token("UserAccount")];
+    const film = await client.ask<Item>("GET", "Items('1001')");
+    const offer = film.Offers?.find(({ Price }) => Price === 9.99);
+    const body = { PaymentInstrumentId: "ada-visa", OfferId: offer?.Id };
+    const { value } = await client.ask<List<Entitlement>>("POST", "Items('1001')/Checkout", { token, body });
+    expect(value[0]).toMatchObject({ OwnershipType: "Buy", EntitlementStatus: 0, ItemId: "1001" });
+    const instruments = await client.ask<List<PaymentInstrument>>(
+      "GET",
+      "UserAccounts('ada')/PaymentInstruments",
+      {
+        token: client.token("UserProfile"),
+      },
+    );
+    expect(instruments.value.find(({ Id }) => Id === "ada-wallet")?.Balance).toBe(0);
+    const { value: purchases } = await client.ask<List<Purchase>>("GET", "Purchases", { token: account });
+    expect(purchases.at(-1)).toMatchObject({ Total: 9.99, Items: [{ ItemId: "1001" }] });
+    expect(await client.refusal("POST", "Items('1001')/Checkout", { token, body })).toBe("400/700");
+  });
+
+  test("a refused card leaves everything as it was", async () => {
+    const client = await new Client("till").signIn("broke", "Commerce,Catalog");
+    const token = client.token("UserProfile", "Commerce");
+    const body = { PaymentInstrumentId: "broke-visa", OfferId: "1001-buy-sd" };
+    expect(await client.refusal("POST", "Items('1001')/Checkout", { token, body })).toBe("500/2");
+    const account = { token: client.token("UserAccount") };
+    expect(await client.ask("GET", "Entitlements/$count", account)).toBe(0);
+  });
+});
+
+describe("the desk", () => {
+  test("makes a resource fail for as often as it is told, in its own world only", async () => {
+    const [client, neighbour] = [new Client("faults"), new Client("next-door")];
+    await client.desk("/set?resource=sitemap&status=503&code=9&times=1");
+    expect(await client.refusal("GET", "SiteMap")).toBe("503/9");
+    await neighbour.ask("GET", "SiteMap");
+    await client.ask("GET", "SiteMap");
+    await client.desk("/set?resource=Pages('home')&answer=empty");
+    expect(await client.ask("GET", "Pages('home')")).toEqual({});
+    expect(await client.ask("GET", "Pages('movies')")).not.toEqual({});
+    await client.desk("/set?forceVersion=99.0");
+    expect(await client.ask("GET", "CheckAppVersion")).toEqual({
+      android: { version: "99.0", forceUpdate: true },
+    });
+    await client.desk("/reset");
+    expect(await client.ask("GET", "CheckAppVersion")).toMatchObject({ android: { forceUpdate: false } });
+  });
+
+  test("tells what was asked and by whom, without the secrets", async () => {
+    const client = await new Client("log").signIn("ada");
+    await client.ask("GET", "Devices", { token: client.token("UserAccount") });
+    const log = await client.desk<Entry[]>("/log");
+    expect(log).toMatchObject([
+      {
+        method: "POST",
+        path: "GetUserAccountToken",
+        body: { Email: "ada@vantori.example", Password: "•••" },
+        status: 200,
+      },
+      { method: "POST", verb: "GET", path: "Devices", token: "UserAccount Catalog ada", status: 200 },
+    ]);
+    expect(JSON.stringify(log)).not.toContain(client.token("UserAccount").Token);
+  });
+
+  test("lets the app's page ask with its own headers", async () => {
+    const response = await fetch(`${service.url}/xol/api/v1/dataservice/Devices`, { method: "OPTIONS" });
+    expect(response.headers.get("Access-Control-Allow-Origin")).toBe("http://app.example");
+    expect(response.headers.get("Access-Control-Allow-Headers")).toBe(
+      "Authorization, Content-Type, X-HTTP-Method-Override",
+    );
+  });
+});
