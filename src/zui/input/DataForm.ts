@@ -1,0 +1,132 @@
+import { ComponentEvent } from "zui/core/ComponentEvent";
+import type { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import { DataInput } from "zui/input/DataInput";
+import type { ValidationResult } from "zui/validator/Validator";
+
+type Values = Record<string, unknown>;
+
+/** Fills the inputs that lie in it, however deep, from one record, checks them together and writes them back. */
+export class DataForm extends observed(DataContainer, {
+  /** Whether every change of an input goes into the record at once. */
+  bindData: false,
+}) {
+  override data!: object | null;
+
+  constructor() {
+    super();
+    const { layout } = this;
+    layout.paddingTop = layout.paddingBottom = 20;
+    layout.paddingLeft = layout.paddingRight = 80;
+    layout.spacing = 10;
+    layout.enabled = true;
+    this.resizeY = true;
+    this.element.addEventListener("focusin", this);
+    this.element.addEventListener("keydown", this);
+    this.dispatcher.add(this.componentAdded, ComponentEvent.COMPONENT_ADDED);
+    this.dispatcher.add(this.componentRemoved, ComponentEvent.COMPONENT_REMOVED);
+  }
+
+  inputs(): DataInput[] {
+    return findInputs(this);
+  }
+
+  getInputWithPath(path: string): DataInput | null {
+    return this.inputs().find((input) => input.path === path) ?? null;
+  }
+
+  getInputData(path: string): unknown {
+    return this.getInputWithPath(path)?.getFormData() ?? null;
+  }
+
+  /** Writes every input's value into the record. */
+  commitData(): void {
+    for (const input of this.inputs())
+      if (input.path !== null) this.setDataAtPath(input.path, input.getFormData());
+  }
+
+  /** Null where the path leads nowhere. */
+  getDataAtPath(path: string): unknown {
+    return read(this.data, path);
+  }
+
+  /** Does nothing where the path leads nowhere. */
+  setDataAtPath(path: string, value: unknown): void {
+    const steps = path.split(".");
+    const last = steps.pop()!;
+    const record = steps.length > 0 ? read(this.data, steps.join(".")) : this.data;
+    if (isRecord(record)) record[last] = value;
+  }
+
+  /** Checks every input, and writes the record where all are right. Answers the errors. */
+  validateData(): ValidationResult[] {
+    const errors = this.inputs()
+      .map((input) => input.validateData())
+      .filter(({ isError }) => isError);
+    if (errors.length === 0) this.commitData();
+    return errors;
+  }
+
+  clearData(): void {
+    for (const input of this.inputs()) input.clearFormData();
+  }
+
+  /** The keyboard's Enter leads from text to text; after the last one it sends the form, or closes the keyboard. */
+  handleEvent(event: Event): void {
+    const fields = [...this.element.querySelectorAll<HTMLInputElement>("input.view-text:enabled")];
+    const index = fields.indexOf(event.target as HTMLInputElement);
+    const field = fields[index];
+    if (!field) return;
+    const next = fields[index + 1];
+    if (!(event instanceof KeyboardEvent)) field.enterKeyHint = next ? "next" : field.form ? "go" : "done";
+    else if (event.key !== "Enter") return;
+    else if (next) {
+      event.preventDefault();
+      next.focus();
+    } else if (!field.form) field.blur();
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.bindData) for (const input of this.inputs()) this.bind(input);
+  }
+
+  protected override updateData(data: object): void {
+    for (const input of this.inputs()) if (input.path !== null) input.setFormData(read(data, input.path));
+  }
+
+  private bind(input: DataInput): void {
+    if (this.bindData) input.changed.add(this.inputChange);
+    else input.changed.remove(this.inputChange);
+  }
+
+  private readonly componentAdded = (_event: ComponentEvent, component: DataComponent) => {
+    if (component instanceof DataInput) this.bind(component);
+  };
+
+  private readonly componentRemoved = (_event: ComponentEvent, component: DataComponent) => {
+    if (component instanceof DataInput && this.bindData) component.changed.remove(this.inputChange);
+  };
+
+  private readonly inputChange = (changed: Changed<DataInput>) => {
+    if (changed.data) this.commitData();
+  };
+}
+
+function findInputs(container: DataContainer): DataInput[] {
+  const inputs: DataInput[] = [];
+  for (const component of container.components)
+    if (component instanceof DataInput) inputs.push(component);
+    else if (component instanceof DataContainer) inputs.push(...findInputs(component));
+  return inputs;
+}
+
+function read(data: unknown, path: string): unknown {
+  return path.split(".").reduce((record, name) => (isRecord(record) ? record[name] : null), data) ?? null;
+}
+
+function isRecord(value: unknown): value is Values {
+  return typeof value === "object" && value !== null;
+}

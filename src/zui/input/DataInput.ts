@@ -1,0 +1,87 @@
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { ValidationResult, Validator } from "zui/validator/Validator";
+
+const valid: ValidationResult = { isError: false, message: "" };
+
+/** Base of what a form asks for. It is checked whenever it loses the focus. */
+export class DataInput extends observed(DataComponent, {
+  /** Where the value stands in the form's data: names with dots between them. */
+  path: null as string | null,
+  required: false,
+  /** What the last check has found. */
+  invalid: false,
+  /** What messages call the input. */
+  validationLabel: null as string | null,
+}) {
+  requiredMessage = "this field is required";
+  /** Asked in their order, after the check for a required value. */
+  validators: readonly Validator[] = [];
+  /** The group shows the required mark for all its inputs. */
+  isInRequiredGroup = false;
+  protected hasHadFocus = false;
+
+  addRequiredValidator(message: string): void {
+    this.required = true;
+    this.requiredMessage = message;
+  }
+
+  /** Moves a validator that is there already to the end. */
+  addValidator(validator: Validator): void {
+    this.removeValidator(validator);
+    this.validators = [...this.validators, validator];
+  }
+
+  removeValidator(validator: Validator): void {
+    this.validators = this.validators.filter((other) => other !== validator);
+  }
+
+  /** The first error, or a result without one. */
+  validateData(): ValidationResult {
+    if (typeof this.data === "string") this.data = this.data.trim();
+    const result = this.checkData();
+    this.invalid = result.isError;
+    return result;
+  }
+
+  /** The value as the form's data holds it. */
+  getFormData(): unknown {
+    return this.data;
+  }
+
+  setFormData(value: unknown): void {
+    this.data = value;
+  }
+
+  clearFormData(): void {
+    if (!this.focused) this.hasHadFocus = false;
+    this.invalid = false;
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.focused) {
+      if (this.focused) this.hasHadFocus = true;
+      else if (this.hasHadFocus) this.validateData();
+    }
+    if (changed.required) this.control.ariaRequired = String(this.required);
+    if (changed.invalid) this.control.ariaInvalid = String(this.invalid);
+  }
+
+  /** The page element that keyboards and screen readers deal with. */
+  protected get control(): HTMLElement {
+    return this.element;
+  }
+
+  private checkData(): ValidationResult {
+    const { data } = this;
+    const empty = data == null || data === "" || data === false || data === 0;
+    if (this.required && empty) return { isError: true, message: this.requiredMessage };
+    for (const validator of this.validators) {
+      const result = validator.validate(data);
+      if (result.isError) return result;
+    }
+    return valid;
+  }
+}

@@ -1,0 +1,39 @@
+import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+import { DataInput } from "zui/input/DataInput";
+import { labelOf, type SelectDisplay } from "zui/input/SelectDisplay";
+
+/** One of several options. Its skin holds the native list. */
+export class DataSelectInput extends observed(DataInput, {
+  options: null as readonly unknown[] | null,
+  optionsVisible: false,
+  placeholder: "",
+  /** What is shown for the value; set with it. */
+  dataLabel: "",
+}) {
+  /** The native list, set by the skin. */
+  list: SelectDisplay | null = null;
+
+  constructor(skin: Skin | null = null) {
+    super();
+    if (skin) this.skin = skin;
+  }
+
+  getDataLabel(value: unknown): string {
+    return value == null ? this.placeholder : labelOf(value);
+  }
+
+  override clearFormData(): void {
+    super.clearFormData();
+    this.data = null;
+  }
+
+  override changeValue(property: string, value: unknown): boolean {
+    if (property === "data") this.dataLabel = this.getDataLabel(value);
+    return super.changeValue(property, value);
+  }
+
+  protected override get control(): HTMLElement {
+    return this.list?.element ?? this.element;
+  }
+}

@@ -1,0 +1,57 @@
+import type { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+import { Text } from "zui/display/Text";
+import { DataInput } from "zui/input/DataInput";
+import { FormLabelPosition } from "zui/input/FormLabelPosition";
+
+/** Inputs under one label, all of them required or none. */
+export class FormGroup extends observed(DataContainer, {
+  label: null as string | null,
+  labelPosition: FormLabelPosition.Top as FormLabelPosition,
+  required: false,
+}) {
+  readonly labelText = new Text();
+
+  constructor(skin: Skin | null = null) {
+    super();
+    const { layout } = this;
+    layout.spacingX = 10;
+    layout.spacingY = 14;
+    layout.enabled = true;
+    this.resizeX = this.resizeY = true;
+    this.role = "group";
+    // The group says it.
+    this.labelText.setAttribute("aria-hidden", "true");
+    this.addChild(this.labelText);
+    if (skin) this.skin = skin;
+  }
+
+  override addComponentAt(component: DataComponent, index: number): void {
+    super.addComponentAt(component, index);
+    this.setRequired(component);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.label || changed.labelPosition) this.placeLabel();
+    if (changed.required)
+      for (let i = 0; i < this.numComponents; i++) this.setRequired(this.getComponentAt(i)!);
+  }
+
+  protected setRequired(component: DataComponent): void {
+    if (component instanceof DataInput) component.required = component.isInRequiredGroup = this.required;
+  }
+
+  private placeLabel(): void {
+    const { layout, labelText, label } = this;
+    labelText.value = label;
+    this.ariaLabel = label;
+    const position = label ? this.labelPosition.name : null;
+    layout.paddingTop = position === "Top" ? labelText.height + 20 : 0;
+    layout.paddingLeft = position === "Left" ? labelText.width + 20 : 0;
+    labelText.y = position === "Left" ? 10 : 12;
+  }
+}

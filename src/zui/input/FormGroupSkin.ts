@@ -1,0 +1,32 @@
+import type { Changed } from "zui/core/Node";
+import { Skin } from "zui/core/Skin";
+import type { Icon } from "zui/display/Icon";
+import type { FormGroup } from "zui/input/FormGroup";
+import { requiredMark } from "zui/input/requiredMark";
+import type { Theme } from "zui/input/Theme";
+
+/** Gives a group's label its look, and a required group its mark. */
+export class FormGroupSkin extends Skin<FormGroup> {
+  private required: Icon | null = null;
+
+  constructor(readonly theme: Theme) {
+    super();
+    this.properties = {
+      labelText: { size: theme.textSize, color: theme.textColor, font: theme.textFont },
+    };
+  }
+
+  protected override update(changed: Changed<FormGroup>): void {
+    const target = this.target!;
+    if (changed.required) this.required = requiredMark(target, this.theme, this.required, target.required);
+    if (changed.required || changed.height) this.updateRequiredPosition();
+  }
+
+  /** Beside the inputs, below the label. */
+  private updateRequiredPosition(): void {
+    const { target, required } = this;
+    if (!required) return;
+    const { paddingTop } = target!.layout;
+    required.y = Math.trunc((target!.height - paddingTop - required.height) / 2) + paddingTop;
+  }
+}

@@ -1,0 +1,79 @@
+import type { Changed } from "zui/core/Node";
+import { Icon } from "zui/display/Icon";
+import { Text } from "zui/display/Text";
+import type { DataSelectInput } from "zui/input/DataSelectInput";
+import { SelectDisplay } from "zui/input/SelectDisplay";
+import type { Theme } from "zui/input/Theme";
+import { ThemeSkin } from "zui/input/ThemeSkin";
+
+const PLACEHOLDER = 0xa9a9a9;
+
+/** Shows the chosen option, under a native list that opens at a tap. */
+export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
+  readonly arrow: Icon;
+  readonly label = new Text();
+  readonly options = new SelectDisplay();
+
+  constructor(theme: Theme) {
+    super(theme);
+    this.defaultWidth = 385;
+    this.defaultHeight = theme.defaultHeight;
+    this.addChild(this.background);
+
+    this.arrow = new Icon(theme.downArrowIcon, 20, theme.textColor);
+    this.arrow.font = theme.iconFont;
+    this.arrow.right = 12;
+    this.arrow.centerY = 0.5;
+    this.addChild(this.arrow);
+
+    const { label, options } = this;
+    label.autoSize = false;
+    label.multiline = true;
+    label.height = 20;
+    label.left = 16;
+    label.right = 38;
+    label.centerY = 0.5;
+    label.size = theme.textSize;
+    label.font = theme.textFont;
+    label.color = PLACEHOLDER;
+    // The native list says it.
+    label.setAttribute("aria-hidden", "true");
+    this.addChild(label);
+
+    options.all = 0;
+    options.changed.add(this.optionsChanged);
+    this.addChild(options);
+  }
+
+  protected override add(): void {
+    super.add();
+    this.target!.list = this.options;
+  }
+
+  protected override remove(): void {
+    this.target!.list = null;
+    super.remove();
+  }
+
+  protected override update(changed: Changed<DataSelectInput>): void {
+    super.update(changed);
+    const target = this.target!;
+    const { label, options } = this;
+    if (changed.options) options.data = target.options;
+    if (changed.dataLabel) label.value = target.dataLabel;
+    if (changed.placeholder) options.ariaLabel = target.placeholder;
+    if (changed.enabled) options.enabled = target.enabled;
+    if (!(changed.enabled || changed.focused || changed.invalid || changed.data || changed.options)) return;
+    this.updateState(label);
+    if (target.data === null) label.color = PLACEHOLDER;
+    options.selectedIndex = target.options?.indexOf(target.data) ?? -1;
+  }
+
+  private readonly optionsChanged = (changed: Changed<SelectDisplay>) => {
+    const { target, options } = this;
+    if (!target) return;
+    if (changed.focused && options.focused) target.focus();
+    if (changed.selectedIndex && options.selectedData !== null) target.data = options.selectedData;
+    if (changed.optionsVisible) target.optionsVisible = options.optionsVisible;
+  };
+}

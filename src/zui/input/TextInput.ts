@@ -1,0 +1,104 @@
+import { ButtonBehavior } from "zui/behavior/ButtonBehavior";
+import { InputTextHintBehavior } from "zui/behavior/InputTextHintBehavior";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+import type { Display } from "zui/display/Display";
+import { InputText } from "zui/display/InputText";
+import { DataInput } from "zui/input/DataInput";
+
+/** One line of text. */
+export class TextInput extends observed(DataInput, {
+  placeholder: null as string | null,
+  /** Shows dots in place of the letters. */
+  secureInput: false,
+  /** 0 for no limit. */
+  maxLength: 0,
+  /** What the browser may fill in, by the page's own names: "email", "username", "cc-number". */
+  autocomplete: null as string | null,
+}) {
+  override data!: string | null;
+  readonly inputText = new InputText();
+
+  constructor(skin: Skin | null = null) {
+    super();
+    this.inputText.left = this.inputText.right = 10;
+    this.inputText.centerY = 0.5;
+    if (skin) this.skin = skin;
+    this.addChild(this.inputText);
+    this.createHintBehavior();
+    const button = new ButtonBehavior();
+    button.focusOnPress = button.useHandCursor = false;
+    button.focusOnRelease = true;
+    button.target = this;
+    this.element.addEventListener("mousedown", this);
+  }
+
+  override clearFormData(): void {
+    super.clearFormData();
+    this.data = "";
+  }
+
+  override focus(): void {
+    super.focus();
+    if (this.enabled && !this.inputText.focused) this.inputText.focus();
+  }
+
+  /** A press beside the native field would take the keyboard away again. */
+  handleEvent(event: MouseEvent): void {
+    if (event.target !== this.inputText.element) event.preventDefault();
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    const { inputText } = this;
+    if (changed.enabled) inputText.enabled = this.enabled;
+    if (changed.placeholder) {
+      inputText.placeholder = this.placeholder;
+      inputText.ariaLabel = this.placeholder;
+    }
+    if (changed.secureInput) inputText.secureInput = this.secureInput;
+    if (changed.maxLength) inputText.maxLength = this.maxLength;
+    if (changed.autocomplete) {
+      const keyboard = keyboards[this.autocomplete ?? ""] ?? null;
+      inputText.setAttribute("autocomplete", this.autocomplete);
+      inputText.setAttribute("inputmode", keyboard);
+      inputText.setAttribute("autocapitalize", keyboard && "none");
+    }
+    if (changed.focused && !this.focused) inputText.focused = false;
+  }
+
+  protected override get control(): HTMLElement {
+    return this.inputText.element;
+  }
+
+  protected override updateData(text: string): void {
+    this.inputText.value = `${text}`; // a record may hold a number
+  }
+
+  protected override childChange(child: Display, changed: Changed<Display>): void {
+    super.childChange(child, changed);
+    if (child === this.inputText) this.inputTextChanged(changed);
+  }
+
+  /** Puts the placeholder to the input. Called by the constructor. */
+  protected createHintBehavior(): void {
+    new InputTextHintBehavior(this.inputText);
+  }
+
+  protected inputTextChanged(changed: Changed<InputText>): void {
+    const { inputText } = this;
+    if (changed.focused && inputText.focused) this.focus();
+    if (changed.value) this.data = inputText.value;
+  }
+}
+
+/** The keyboard that suits what is asked for. */
+const keyboards: Record<string, string> = {
+  email: "email",
+  username: "email",
+  tel: "tel",
+  "cc-number": "numeric",
+  "cc-csc": "numeric",
+  "one-time-code": "numeric",
+};

@@ -1,0 +1,54 @@
+import type { Changed } from "zui/core/Node";
+import { Skin } from "zui/core/Skin";
+import { Color } from "zui/display/Color";
+import type { Icon } from "zui/display/Icon";
+import { Rectangle } from "zui/display/Rectangle";
+import type { Text } from "zui/display/Text";
+import type { DataInput } from "zui/input/DataInput";
+import { requiredMark } from "zui/input/requiredMark";
+import type { Theme } from "zui/input/Theme";
+
+/** Base of the input skins: a box in the colours of the input's state, and the mark of a required one. */
+export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
+  /** Fills its parent. Subclasses put it where their box is. */
+  readonly background = new Rectangle();
+  private required: Icon | null = null;
+
+  constructor(readonly theme: Theme) {
+    super();
+    const { background } = this;
+    background.all = 0;
+    background.fill = new Color(theme.backgroundColor);
+    background.stroke = new Color(theme.borderColor);
+    background.strokeThickness = theme.borderWidth;
+    background.radius = theme.borderRadius;
+  }
+
+  /** Colours the box, and the text where there is one. The focus shows before everything else. */
+  protected updateState(text: Text | null = null): void {
+    const { theme, background } = this;
+    const { focused, enabled, invalid } = this.target!;
+    const state = focused ? "Focused" : !enabled ? "Disabled" : invalid ? "Invalid" : "";
+    background.fill = new Color(theme[`backgroundColor${state}`]);
+    background.stroke = new Color(theme[`borderColor${state}`]);
+    if (text) text.color = theme[`textColor${state}`];
+  }
+
+  protected override update(changed: Changed<I>): void {
+    if (changed.required) this.updateRequired();
+    if (changed.height) this.updateRequiredPosition();
+  }
+
+  private updateRequired(): void {
+    const target = this.target!;
+    const marked =
+      target.required &&
+      (this.required !== null || (!target.isInRequiredGroup && this.theme.showRequiredIcon));
+    this.required = requiredMark(target, this.theme, this.required, marked);
+    this.updateRequiredPosition();
+  }
+
+  private updateRequiredPosition(): void {
+    if (this.required) this.required.y = Math.trunc((this.target!.height - this.required.height) / 2);
+  }
+}
