@@ -3,7 +3,7 @@ import { control } from "./desk/control";
 import type { Entry } from "./desk/Log";
 import type { Fault } from "./desk/Switches";
 import { resources } from "./resources";
-import { Ask, type Envelope } from "./wire/Ask";
+import { Ask, type Envelope, type Target } from "./wire/Ask";
 import { Refusal } from "./wire/Refusal";
 import { World } from "./World";
 
@@ -20,7 +20,7 @@ export interface Reply {
   ranges?: boolean;
 }
 
-const ADDRESS = /^(?:\/@([\w-]+))?(\/cdn)?\/xol\/api\/v1\/dataservice\/(.*)$/s;
+const ADDRESS = /^(?:\/@([\w-]+))?(?:\/(mobile|tablet))?(\/cdn)?\/xol\/api\/v1\/dataservice\/(.*)$/s;
 const DESK = /^\/@([\w-]+)/;
 
 /**
@@ -42,22 +42,17 @@ export class Service {
   }
 
   answer(envelope: Envelope, origin: string): Reply {
-    const [, name, cdn, resource] = ADDRESS.exec(envelope.address) ?? [];
-    if (resource !== undefined)
-      return this.serve(this.world(name), envelope, resource, cdn ? "Cdn" : "Data", origin);
-    return control(this.world(DESK.exec(envelope.address)?.[1]), envelope);
+    const [, name, device, cdn, resource] = ADDRESS.exec(envelope.address) ?? [];
+    if (resource === undefined) return control(this.world(DESK.exec(envelope.address)?.[1]), envelope);
+    const home = origin + (name ? `/@${name}` : "");
+    const target = { resource, device, home, appOrigin: this.appOrigin };
+    return this.serve(this.world(name), envelope, target, cdn ? "Cdn" : "Data");
   }
 
-  private serve(
-    world: World,
-    envelope: Envelope,
-    resource: string,
-    from: Entry["service"],
-    home: string,
-  ): Reply {
+  private serve(world: World, envelope: Envelope, target: Target, from: Entry["service"]): Reply {
     let ask: Ask;
     try {
-      ask = new Ask(envelope, resource, home, this.appOrigin);
+      ask = new Ask(envelope, target);
     } catch (error) {
       return failure(error);
     }

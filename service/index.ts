@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
+import type { DeviceType } from "./contract";
 import { type Reply, Service } from "./Service";
 
 export interface Options {
@@ -34,7 +35,7 @@ export async function startService({ port, appOrigin, now }: Options): Promise<R
   const taken = (server.address() as AddressInfo).port;
   return {
     port: taken,
-    url: `http://localhost:${taken}`,
+    url: `http://127.0.0.1:${taken}`,
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
@@ -43,15 +44,19 @@ export async function startService({ port, appOrigin, now }: Options): Promise<R
   };
 }
 
-/** What the app's `config.live.json` has to say to find the service at this address. */
-export function serviceSettings(url: string, appOrigin: string) {
-  const path = "/xol/api/v1/";
+/**
+ * What the app's `config.live.json` has to say to find the service at this address. A desktop browser can't
+ * call itself a tablet, so the address does it.
+ */
+export function serviceSettings(url: string, appOrigin: string, device: DeviceType = "mobile") {
+  const path = "xol/api/v1/";
+  const base = device === "tablet" ? `${url}/tablet/` : `${url}/`;
   return {
     websiteUrl: appOrigin,
-    serviceBase: url + path,
-    dataServiceUrl: `${url}${path}dataservice`,
-    cdnServiceBase: `${url}/cdn${path}dataservice`,
-    cdnDataServiceUrl: `${url}/cdn${path}dataservice`,
+    serviceBase: base + path,
+    dataServiceUrl: `${base}${path}dataservice`,
+    cdnServiceBase: `${base}cdn/${path}dataservice`,
+    cdnDataServiceUrl: `${base}cdn/${path}dataservice`,
   };
 }
 

@@ -181,6 +181,14 @@ describe("the store", () => {
     expect(log.at(-1)?.options.$filter).toBe(filter);
   });
 
+  test("knows a tablet by its address", async () => {
+    const detect = "xol/api/v1/dataservice/DetectDevice/$value?v=0.5.15";
+    const answers = ["", "tablet/"].map(async (place) =>
+      (await fetch(`${service.url}/${place}${detect}`)).text(),
+    );
+    expect(await Promise.all(answers)).toEqual(["mobile", "tablet"]);
+  });
+
   test("finds titles and people by a part of their name", async () => {
     const kinds = "(TermType eq 'movie' or TermType eq 'show' or TermType eq 'credit')";
     const { value } = await new Client("search").ask<List<SearchTerm>>(
@@ -354,16 +362,17 @@ describe("watching and buying", () => {
   });
 
   test.each([
-    ["what is free, signed out", undefined, "1018"],
-    ["a trailer, signed out", undefined, "100899"],
-    ["a subscriber's episode", "ada", "20010101"],
-  ])("plays %s, in pieces", async (_, name, id) => {
+    ["what is free, signed out", undefined, "1018", ["en HD-720"]],
+    ["a trailer, signed out", undefined, "100899", ["en SD"]],
+    ["a subscriber's episode in two languages", "ada", "20150101", ["ja HD-1080", "en HD-1080"]],
+  ])("plays %s, in pieces", async (_, name, id, versions) => {
     const client = new Client("rights");
     const token = name ? (await client.signIn(name)).token("UserAccount") : undefined;
     const { value } = await client.ask<List<PlaybackFile>>("POST", `Items('${id}')/GetPlaybackFiles`, {
       token,
       body: files,
     });
+    expect(value.map(({ LanguageCode, FileType }) => `${LanguageCode} ${FileType}`)).toEqual(versions);
     const piece = await fetch(value[0]?.Url ?? "", { headers: { Range: "bytes=100-199" } });
     expect(piece.status).toBe(206);
     expect((await piece.arrayBuffer()).byteLength).toBe(100);

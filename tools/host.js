@@ -15,13 +15,19 @@ const service = fileURLToPath(new URL("../service/index.ts", import.meta.url));
 export async function host({ port = 0, dir, ready } = {}) {
   /** @type {{ module: typeof import("../service/index") }} */
   const { module } = await runnerImport(service);
-  let settings = {};
-  const app = await serve({ port, dir, ready, settings: () => settings });
+  let backEndUrl = "";
+  const app = await serve({ port, dir, ready, settings });
   const { origin } = new URL(app.url);
+
+  /** Nobody measures who tries the app here. @param {string} place */
+  function settings(place) {
+    const device = place === "tablet" ? "tablet" : "mobile";
+    return { ...module.serviceSettings(backEndUrl, origin, device), gaToken: "" };
+  }
+
   try {
     const backEnd = await module.startService({ port: port && port + 1, appOrigin: origin });
-    // Nobody measures who tries the app here.
-    settings = { ...module.serviceSettings(backEnd.url, origin), gaToken: "" };
+    backEndUrl = backEnd.url;
     return {
       url: app.url,
       serviceUrl: backEnd.url,

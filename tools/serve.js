@@ -27,7 +27,7 @@ const types = {
  * @param {object} [options]
  * @param {number} [options.port] 0 takes a free one
  * @param {string} [options.dir] what `build` has filled
- * @param {() => object} [options.settings] laid over config.live.json
+ * @param {(place: string) => object} [options.settings] by place, laid over config.live.json
  * @param {() => Promise<unknown>} [options.ready] what every page waits for
  */
 export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
@@ -59,7 +59,7 @@ export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
       if (!body) continue;
       const headers = { "Content-Type": types[extname(name)] ?? "application/octet-stream" };
       if (rest !== "config.live.json" || !settings) return { headers, body };
-      return { headers, body: JSON.stringify({ ...JSON.parse(String(body)), ...settings() }) };
+      return { headers, body: JSON.stringify({ ...JSON.parse(String(body)), ...settings(place) }) };
     }
     return { status: 404, body: "Not found" };
   }

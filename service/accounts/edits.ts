@@ -1,5 +1,5 @@
 import { ratingItems } from "../catalogue/ratings";
-import type { InvalidField } from "../contract";
+import type { Address, InvalidField } from "../contract";
 import type { Ask, Json } from "../wire/Ask";
 import { isoDate } from "../wire/isoDate";
 import { refused } from "../wire/Refusal";
@@ -38,6 +38,8 @@ const RULES: Record<string, Rule> = {
   GuardRatingRestrictions: ratings,
 };
 
+const ADDRESS = ["AddressLine1", "AddressLine2", "City", "Country", "Postcode", "State"] as const;
+
 /** Takes over the fields that the body names, all of them or none. */
 export function editProfile(
   profile: Profile,
@@ -57,6 +59,18 @@ export function editProfile(
   Object.assign(profile, others);
   if (typeof PinCode === "string") profile.pin = PinCode;
   if (typeof Birthday === "string") profile.Birthday = isoDate(new Date(Birthday));
+}
+
+/** The parts of an address that a record holds. */
+export function readAddress(record: Json | undefined): Partial<Address> {
+  if (!record || typeof record !== "object" || Array.isArray(record)) return {};
+  const found = ADDRESS.flatMap((field) =>
+    record[field] === undefined ? [] : [[field, record[field]] as const],
+  );
+  const faults = found.filter(([, value]) => text(100)(value));
+  if (faults.length)
+    throw refused.invalid(...faults.map(([Property]) => ({ Property, Rule: "Pattern" as const })));
+  return Object.fromEntries(found);
 }
 
 export function readPassword(ask: Ask): string {

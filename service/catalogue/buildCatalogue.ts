@@ -7,7 +7,7 @@ import type { Episode, Film, Season, Show } from "./authoring";
 import { Catalogue } from "./Catalogue";
 import { films } from "./films";
 import { promotions } from "./promotions";
-import { ratingItems, ratingOf } from "./ratings";
+import { adviceOf, ratingItems, ratingOf } from "./ratings";
 import { shows } from "./shows";
 import { minute, MINUTES } from "./windows";
 
@@ -163,7 +163,7 @@ class Builder {
         ParentId: at.season,
         AccessEntitlementScopeIds: [id, at.season, ...scopes(show, show.id)],
         Offers: this.offers({ ...show, added }, id, 0.5),
-        MediaItems: mediaOf(id, show.minutes),
+        MediaItems: mediaOf(id, show.minutes, simulcast ? DUBBED : ENGLISH),
         Metadata: {
           ...metadataOf(show),
           ShowId: show.id,
@@ -243,6 +243,7 @@ class Builder {
       Badges: badge ? [badge] : [],
       TitleGroupKey: /^(?:The |A |An )?(.)/.exec(title)?.[1]?.toUpperCase() ?? "#",
       Ratings: ratingOf(rating),
+      Trailers: [],
     };
   }
 
@@ -334,12 +335,13 @@ function scopes({ offers }: Film | Show, id: string): string[] {
   return offers.includes("plus") ? [id, SUBSCRIPTION] : [id];
 }
 
-function metadataOf({ year, cast, director, writer }: Film | Show): Metadata {
+function metadataOf({ year, cast, director, writer, rating }: Film | Show): Metadata {
   return {
     ReleaseYear: String(year),
     Copyright: `© ${year} The Makers`,
     Distributor: "Vantori",
     CaptionAvailability: true,
+    AdvisoryText: adviceOf(rating),
     Credits: [
       ...cast.split("; ").map((entry) => {
         const [Name = "", Character = ""] = entry.split(" as ");
@@ -351,18 +353,24 @@ function metadataOf({ year, cast, director, writer }: Film | Show): Metadata {
   };
 }
 
-function mediaOf(id: string, minutes: number): MediaItem[] {
-  const media = (
-    FileType: MediaItem["FileType"],
-    Height: number,
-    LanguageCode: string,
-    Channels: number,
-  ): MediaItem => ({
-    ContentId: `${id}-${FileType}-${LanguageCode}`,
-    Name: `${FileType} ${LanguageCode}`,
+interface Version {
+  code: string;
+  name: string;
+}
+
+const ENGLISH: Version[] = [{ code: "en", name: "English" }];
+const DUBBED: Version[] = [
+  { code: "ja", name: "Original with subtitles" },
+  { code: "en", name: "Dubbed" },
+];
+
+function mediaOf(id: string, minutes: number, versions = ENGLISH): MediaItem[] {
+  const media = ({ code, name }: Version, FileType: MediaItem["FileType"], Height: number): MediaItem => ({
+    ContentId: `${id}-${FileType}-${code}`,
+    Name: name,
     Duration: minutes * 60,
-    LanguageCode,
-    Channels,
+    LanguageCode: code,
+    Channels: FileType === "SD" ? 2 : 6,
     FileType,
     DeliveryType: "StreamOrDownload",
     Drm: "Widevine",
@@ -370,7 +378,11 @@ function mediaOf(id: string, minutes: number): MediaItem[] {
     FileSize: minutes * Height * 15_000,
     Height,
   });
-  return [media("SD", 480, "en", 2), media("HD-720", 720, "en", 6), media("HD-1080", 1080, "en", 6)];
+  return versions.flatMap((version) => [
+    media(version, "SD", 480),
+    media(version, "HD-720", 720),
+    media(version, "HD-1080", 1080),
+  ]);
 }
 
 /** Every season has a light of its own. */

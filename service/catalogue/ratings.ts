@@ -23,6 +23,10 @@ export function levelOf(code: string): number {
   return RATINGS.find((rating) => rating.code === code)?.level ?? Number.POSITIVE_INFINITY;
 }
 
+export function adviceOf(code: RatingCode): string {
+  return RATINGS.find((rating) => rating.code === code)?.advice ?? "";
+}
+
 export function ratingsUpTo(code: RatingCode): string[] {
   return RATINGS.filter(({ level }) => level <= levelOf(code)).map((rating) => id(rating.code));
 }

@@ -12,8 +12,8 @@ export interface Tones {
 export type Figure = (tones: Tones) => string;
 
 export const lighthouse: Figure = ({ main, side, mark, spark }) =>
-  shape("M50 22L-60 2V44Z", spark, 0.28) +
-  shape("M50 22L160 4V40Z", spark, 0.4) +
+  shape("M50 22L-750 -123V182Z", spark, 0.28) +
+  shape("M50 22L850 -109V153Z", spark, 0.4) +
   shape("M14 100Q22 88 36 90T66 88T90 100Z", side) +
   shape("M40 92L44 32H56L60 92Z", main) +
   shape("M50 32H56L60 92H52Z", side) +

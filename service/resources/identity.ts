@@ -1,6 +1,6 @@
 import type { Account } from "../accounts/Accounts";
 import { newAccount } from "../accounts/newAccount";
-import { editProfile, readPassword } from "../accounts/edits";
+import { editProfile, readAddress, readPassword } from "../accounts/edits";
 import type { Scope } from "../contract";
 import type { Ask } from "../wire/Ask";
 import { plainList } from "../wire/Listing";
@@ -87,6 +87,7 @@ export const identity = {
     const [profile] = account.profiles;
     if (profile) editProfile(profile, ask, { now: world.now(), adult: true });
     account.trackUsage = ask.body.TrackUsage === true;
+    account.address = { ...account.address, ...readAddress(ask.body) };
     world.accounts.push(account);
     if (person && sameAddress(person.claims.email ?? "", Email)) account.state = "open";
     else {

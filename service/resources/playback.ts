@@ -1,5 +1,7 @@
-import type { FileType, Item, MediaItem, PlaybackFile, WantedFile } from "../contract";
+import type { Account } from "../accounts/Accounts";
+import type { Entitlement, FileType, Item, MediaItem, PlaybackFile, WantedFile } from "../contract";
 import type { Ask } from "../wire/Ask";
+import { isoDate } from "../wire/isoDate";
 import { plainList } from "../wire/Listing";
 import { refused, Refusal } from "../wire/Refusal";
 import type { World } from "../World";
@@ -29,13 +31,10 @@ export const playback = {
   "GET SmilFile": (ask, world) => {
     const id = ask.literal("itemId") ?? "";
     const item = titleOf(ask, world, id);
-    if (ask.bearer === undefined) checkFree(item, world.now());
-    else {
-      const { account } = world.profile(ask, "Catalog");
-      if (!isFree(item, world.now()) && !rightsTo(account, item, world.now()).length) throw noRights();
-    }
+    const account = ask.bearer === undefined ? undefined : world.profile(ask, "Catalog").account;
+    bestPlayable(item, account, world.now());
     const { playback } = world.switches.settings;
-    const source = `${ask.home}/films/${encodeURIComponent(id)}?mode=${playback}`;
+    const source = `${ask.home}/films/${encodeURIComponent(id).replace(/'/g, "%27")}?mode=${playback}`;
     return {
       Id: id,
       SmilFile: smil(source, playback === "no-feature" ? "Interval" : "Feature", item.Title, ask.home),
@@ -50,8 +49,8 @@ export const playback = {
   "POST Items()/AuthorizePlayback": (ask, world) => {
     const { account, profile } = world.profile(ask, "Catalog");
     const item = titleOf(ask, world, ask.key());
-    const rights = rightsTo(account, item, world.now());
-    if (!isFree(item, world.now()) && !rights.length) throw noRights();
+    bestPlayable(item, account, world.now());
+    startRental(rightsTo(account, item, world.now()), world.now());
     const session = { Id: world.newId("playback"), SystemCheck: world.newId("check") };
     world.playing.set(session.Id, { check: session.SystemCheck, profileId: profile.Id });
     return session;
@@ -60,7 +59,7 @@ export const playback = {
   "POST Items()/HeartbeatFunction": (ask, world) => {
     const { account, profile } = world.profile(ask, "Catalog");
     const item = titleOf(ask, world, ask.key());
-    if (!isFree(item, world.now()) && !rightsTo(account, item, world.now()).length) {
+    if (bestFormat(item, account, world.now()) < 0) {
       throw new Refusal(403, "8007", "The rights have run out.");
     }
     const session = world.playing.get(ask.text("Id") ?? "");
@@ -81,6 +80,7 @@ export function regionCheck(options: URLSearchParams): string {
     : smilDocument('<video src="clip.webm"/>');
 }
 
+/** The best file that the rights allow, one for each language. */
 function files(
   ask: Ask,
   world: World,
@@ -88,26 +88,23 @@ function files(
   delivered: (media: MediaItem) => boolean,
 ): PlaybackFile[] {
   const item = titleOf(ask, world, ask.key());
-  const now = world.now();
-  let best = rank(format);
-  if (best < 0) throw refused.invalid({ Property: "FileType", Rule: "Pattern" });
-  if (ask.bearer === undefined) checkFree(item, now);
-  else {
-    const rights = rightsTo(world.account(ask, "Catalog"), item, now);
-    if (!isFree(item, now)) {
-      if (!rights.length) throw noRights();
-      best = Math.min(best, Math.max(...rights.map(({ FileType }) => rank(FileType))));
-    }
-  }
+  const wanted = rank(format);
+  if (wanted < 0) throw refused.invalid({ Property: "FileType", Rule: "Pattern" });
+  const account = ask.bearer === undefined ? undefined : world.account(ask, "Catalog");
+  const best = Math.min(wanted, bestPlayable(item, account, world.now()));
   if (world.switches.settings.playback === "no-file") return [];
-  return (item.MediaItems ?? [])
-    .filter((media) => rank(media.FileType) <= best && delivered(media))
-    .map(({ Duration: _duration, ContentId, ...media }) => ({
-      ...media,
-      Id: ContentId,
-      Url: `${ask.home}/clip.webm`,
-      Width: WIDTHS[media.FileType],
-    }));
+  const languages = new Map<string, MediaItem>();
+  for (const media of item.MediaItems ?? []) {
+    const known = languages.get(media.LanguageCode);
+    const better = !known || rank(media.FileType) > rank(known.FileType);
+    if (better && rank(media.FileType) <= best && delivered(media)) languages.set(media.LanguageCode, media);
+  }
+  return Array.from(languages.values(), ({ Duration: _duration, ContentId, ...media }) => ({
+    ...media,
+    Id: ContentId,
+    Url: `${ask.home}/clip.webm`,
+    Width: WIDTHS[media.FileType],
+  }));
 }
 
 const WIDTHS: Record<FileType, number> = { SD: 854, "HD-720": 1280, "HD-1080": 1920 };
@@ -119,22 +116,36 @@ function titleOf(ask: Ask, world: World, id: string): Item {
   return item;
 }
 
-function checkFree(item: Item, now: number): void {
-  if (!isFree(item, now)) throw noRights();
+/** The highest format that the account, or anybody, may play this title in; -1 for none. */
+function bestFormat(item: Item, account: Account | undefined, now: number): number {
+  if (item.ItemType === "trailer") return Number.POSITIVE_INFINITY;
+  const free = (item.Offers ?? []).filter(
+    ({ OwnershipType, Start, End }) =>
+      OwnershipType === "Free" && Date.parse(Start) <= now && Date.parse(End) > now,
+  );
+  const rights = [...free, ...(account ? rightsTo(account, item, now) : [])];
+  return Math.max(-1, ...rights.map(({ FileType }) => rank(FileType)));
 }
 
-function isFree({ ItemType, Offers = [] }: Item, now: number): boolean {
-  return (
-    ItemType === "trailer" ||
-    Offers.some(
-      ({ OwnershipType, Start, End }) =>
-        OwnershipType === "Free" && Date.parse(Start) <= now && Date.parse(End) > now,
-    )
-  );
+function bestPlayable(item: Item, account: Account | undefined, now: number): number {
+  const best = bestFormat(item, account, now);
+  if (best < 0) throw noRights();
+  return best;
 }
 
 function noRights(): Refusal {
   return new Refusal(403, "3001", "There are no rights to play this title.");
+}
+
+/** The first play of a rental starts its hours. */
+function startRental(rights: Entitlement[], now: number): void {
+  const rental = rights.find(
+    ({ OwnershipType, ActivationDate }) => OwnershipType === "Rent" && !ActivationDate,
+  );
+  if (!rental) return;
+  rental.EntitlementStatus = 1;
+  rental.ActivationDate = isoDate(now);
+  rental.ExpirationDate = isoDate(now + rental.MaxPlayPeriod * 60_000);
 }
 
 function smil(source: string, id: string, title: string, home: string): string {

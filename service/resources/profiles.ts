@@ -1,7 +1,7 @@
 import { profileRecord } from "../accounts/Accounts";
-import { editProfile, readPin } from "../accounts/edits";
+import { editProfile, readAddress, readPin } from "../accounts/edits";
 import { newProfile } from "../accounts/newAccount";
-import type { Address, ResumePoint } from "../contract";
+import type { ResumePoint } from "../contract";
 import type { Ask } from "../wire/Ask";
 import { isoDate } from "../wire/isoDate";
 import { count, list, record } from "../wire/Listing";
@@ -9,8 +9,6 @@ import { refused } from "../wire/Refusal";
 import type { World } from "../World";
 import type { Resources } from "./Resources";
 import { withItems } from "./withItems";
-
-const ADDRESS = ["AddressLine1", "AddressLine2", "City", "Country", "Postcode", "State"] as const;
 
 export const profiles = {
   "GET UserAccounts()": (ask, world) => {
@@ -30,17 +28,7 @@ export const profiles = {
     const account = world.account(ask, "Settings");
     if (ask.key() !== account.id) throw refused.forbidden();
     const { Address, TrackUsage } = ask.body;
-    if (Address && typeof Address === "object" && !Array.isArray(Address)) {
-      const changes: Partial<Address> = {};
-      for (const field of ADDRESS) {
-        const value = Address[field];
-        if (value === undefined) continue;
-        if (typeof value !== "string" || value.length > 100)
-          throw refused.invalid({ Property: field, Rule: "Pattern" });
-        changes[field] = value;
-      }
-      account.address = { ...account.address, ...changes };
-    }
+    account.address = { ...account.address, ...readAddress(Address) };
     if (typeof TrackUsage === "boolean") account.trackUsage = TrackUsage;
     return null;
   },

@@ -12,6 +12,18 @@ export interface Envelope {
   body: string;
 }
 
+/** What the address says, beside the envelope. */
+export interface Target {
+  /** Resource and query, behind the service's base. */
+  resource: string;
+  /** "tablet" where the address names it; else the browser's name tells. */
+  device: string | undefined;
+  /** Where the service itself stands, for addresses that lead back to it. */
+  home: string;
+  /** Where the app lives. */
+  appOrigin: string;
+}
+
 const SEGMENT = /^([$\w]+)(?:\((.*)\))?$/s;
 
 /** One request to the data service, taken apart. */
@@ -25,16 +37,15 @@ export class Ask {
   readonly body: Record<string, Json>;
   readonly bearer: string | undefined;
   readonly device: DeviceType;
+  readonly home: string;
+  readonly appOrigin: string;
 
   constructor(
     readonly envelope: Envelope,
-    /** Resource and query, behind the service's base. */
-    resource: string,
-    /** Where the service itself stands, for addresses that lead back to it. */
-    readonly home: string,
-    /** Where the app lives. */
-    readonly appOrigin: string,
+    { resource, device, home, appOrigin }: Target,
   ) {
+    this.home = home;
+    this.appOrigin = appOrigin;
     const [path = "", ...query] = resource.split("?");
     this.pattern = path
       .split("/")
@@ -48,7 +59,7 @@ export class Ask {
     }
     this.verb = (this.header("x-http-method-override") ?? envelope.method).toUpperCase();
     this.bearer = this.header("authorization")?.match(/^Bearer (.+)$/)?.[1];
-    this.device = /tablet|ipad/i.test(this.header("user-agent") ?? "") ? "tablet" : "mobile";
+    this.device = /tablet|ipad/i.test(device ?? this.header("user-agent") ?? "") ? "tablet" : "mobile";
     this.body = readBody(envelope.body);
   }
 
