@@ -155,3 +155,22 @@ test("leaves to the page what doesn't scroll here", () => {
   scroller.running = false;
   expect(target.element.style.touchAction).toBe("");
 });
+
+test("follows the keyboard to what lies out of view", async () => {
+  const { target } = scrolling(100, 500);
+  target.clip = true;
+  const field = Object.assign(new Display(), { y: 300, width: 20, height: 20 });
+  field.element.tabIndex = 0;
+  target.addChild(field);
+  document.body.append(target.element);
+  Node.validator.validate();
+  const revealed = new Promise((resolve) => {
+    target.element.addEventListener("scroll", resolve, { once: true });
+  });
+  field.element.focus();
+  await revealed;
+  expect(target.element.scrollTop).toBe(0);
+  expect(target.scrollY).toBeGreaterThan(200);
+  expect(target.scrollY).toBeLessThanOrEqual(300);
+  target.element.remove();
+});

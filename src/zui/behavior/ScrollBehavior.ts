@@ -127,12 +127,14 @@ export class ScrollBehavior extends observed(Behavior, {
 
   protected override startRunning(): void {
     this.target!.touchStarted.add(this.onTouch);
+    this.target!.element.addEventListener("scroll", this.onReveal, { passive: true });
     this.claimFinger();
     this.coast();
   }
 
   protected override stopRunning(): void {
     this.target!.touchStarted.remove(this.onTouch);
+    this.target!.element.removeEventListener("scroll", this.onReveal);
     this.target!.setStyle("touchAction", null);
     this.rest();
   }
@@ -303,6 +305,16 @@ export class ScrollBehavior extends observed(Behavior, {
   };
   private readonly onFrame = () => {
     this.updateInertia();
+  };
+
+  /** The page scrolls a clipped view to show what the keyboard goes to: the way is the toolkit's from then on. */
+  private readonly onReveal = () => {
+    const { clip, element } = this.target!;
+    const { scrollLeft, scrollTop } = element;
+    if (!clip || (scrollLeft === 0 && scrollTop === 0)) return;
+    element.scrollTo(0, 0);
+    this.realScrollX += scrollLeft;
+    this.realScrollY += scrollTop;
   };
 }
 
