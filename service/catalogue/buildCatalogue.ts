@@ -300,8 +300,8 @@ class Builder {
   private minuteOf(id: string): { item: Item; sheet: Sheet } | undefined {
     const number = Number(id) - Number(minute(0).id);
     if (!Number.isInteger(number) || number < 0 || number >= MINUTES) return undefined;
-    const { art, title } = minute(number);
-    return { item: this.minuteItem(number), sheet: { art, title, seed: id } };
+    const { art, place, moment } = minute(number);
+    return { item: this.minuteItem(number), sheet: { art, title: place, kicker: moment, seed: id } };
   }
 
   private minuteItem(number: number): Item {

@@ -64,6 +64,9 @@ const SKIES: [name: string, palette: PaletteName, says: string][] = [
 export interface Minute {
   id: string;
   title: string;
+  /** What its picture says: a small line and a large one. */
+  moment: string;
+  place: string;
   short: string;
   art: Art;
 }
@@ -76,6 +79,8 @@ export function minute(number: number): Minute {
   return {
     id: String(5_000_001 + number),
     title: `${place}, ${when}: ${sky}`,
+    moment: when.replace(/^\w+ (?=Six|Noon|Four|Dusk|Midnight)/, ""),
+    place,
     short: `${about} ${says}`,
     art: art(scene, figure, palette, "modern", { scale: 0.8 }),
   };

@@ -137,7 +137,7 @@ function words(
   if (upright) {
     const top = ground + h * 0.045;
     const side = w < h ? 7 : 9;
-    const box = { x: side, y: top, w: w - side * 2, h: h * 0.25 };
+    const box = { x: side, y: top, w: w - side * 2, h: h * 0.24 };
     const field = flat
       ? rect(0, top - h * 0.022, w, h, panel) + rect(0, top - h * 0.022, w, 0.9, accent)
       : rect(
