@@ -2,6 +2,8 @@ import type { Listener, Signal } from "zsignal/Signal";
 
 /** One registration of a listener with a signal. `remove()` ends it. */
 export class Slot<A extends readonly unknown[] = readonly unknown[]> {
+  /** Typed as a method is, so that a signal of given values is also a signal of any. */
+  listener: { call(...values: A): void }["call"];
   enabled = true;
 
   /** Values that take the place of the dispatched ones, position by position. */
@@ -9,10 +11,12 @@ export class Slot<A extends readonly unknown[] = readonly unknown[]> {
 
   constructor(
     readonly signal: Signal<A>,
-    public listener: Listener<A>,
+    listener: Listener<A>,
     readonly once = false,
     readonly priority = 0,
-  ) {}
+  ) {
+    this.listener = listener;
+  }
 
   execute(...values: A): void {
     if (!this.enabled) return;

@@ -1,0 +1,139 @@
+import { expect, test } from "vitest";
+import type { Injects } from "zinject/Injects";
+import { IViewContainer } from "zmvc/api/IViewContainer";
+import { Command } from "zmvc/impl/Command";
+import { Context } from "zmvc/impl/Context";
+import { Mediator } from "zmvc/impl/Mediator";
+import { Signal0, Signal2 } from "zsignal/Signal";
+
+class Root extends IViewContainer {
+  viewAdded: ((view: object) => void) | null = null;
+  viewRemoved: ((view: object) => void) | null = null;
+  isAdded = () => true;
+}
+
+class Film {}
+
+class Play extends Signal2<Film | null, number> {
+  constructor() {
+    super(Film, Number);
+  }
+}
+
+class Stop extends Signal0 {}
+
+const log: unknown[][] = [];
+
+class PlayCommand extends Command {
+  film!: Film | null;
+  position!: number;
+  play!: Play;
+  stop!: Stop;
+
+  static override inject(): Injects<PlayCommand> {
+    return { film: Film, position: Number, play: Play, stop: Stop };
+  }
+
+  init(): void {
+    if (this.position === 2) this.stop.dispatch();
+    if (this.position === 3) throw new Error("No such position");
+  }
+
+  execute(): void {
+    log.push([this.film, this.position, this.signal === this.play]);
+    if (this.position === 1) this.play.dispatch(null, 2);
+  }
+}
+
+class StopCommand extends Command {
+  film!: Film | null;
+  position!: number | null;
+
+  static override inject(): Injects<StopCommand> {
+    return { film: Film, position: Number };
+  }
+
+  execute(): void {
+    log.push([this.film, this.position]);
+  }
+}
+
+test("each dispatch runs a command with its own values, which nothing else ever gets", () => {
+  const { commandMap, injector } = new Context(new Root());
+  const [film, selected] = [new Film(), new Film()];
+  injector.mapValue(Film, selected);
+  const play = commandMap.mapSignalClass(Play, PlayCommand);
+  const stop = commandMap.mapSignalClass(Stop, StopCommand);
+  expect(commandMap.mapSignalClass(Play, PlayCommand)).toBe(play);
+
+  play.dispatch(film, 1);
+  expect(() => {
+    play.dispatch(film, 3);
+  }).toThrow("No such position");
+  stop.dispatch();
+  expect(log.splice(0)).toEqual([
+    [film, 1, true],
+    [selected, null], // asked for while the next one is built
+    [null, 2, true],
+    [selected, null],
+  ]);
+});
+
+test("a mapping for one dispatch ends with it, and a signal with its last command", () => {
+  const { commandMap, injector } = new Context(new Root());
+  const stop = commandMap.mapSignalClass(Stop, StopCommand, true);
+  stop.dispatch();
+  stop.dispatch();
+  expect(log.splice(0)).toHaveLength(1);
+
+  commandMap.mapSignal(stop, StopCommand);
+  commandMap.unmapSignalClass(Stop, StopCommand);
+  expect([stop.numListeners, injector.hasMapping(Stop)]).toEqual([0, false]);
+  expect(commandMap.mapSignalClass(Stop, StopCommand)).not.toBe(stop);
+});
+
+test("a view has a mediator for as long as it stays", () => {
+  const root = new Root();
+  const { mediatorMap } = new Context(root);
+  const rings = new Signal0();
+  const heard: string[] = [];
+  class View {}
+  class OtherView extends View {}
+  class ViewMediator extends Mediator<View> {
+    override onRegister(): void {
+      this.mediate(rings.add(() => heard.push(`${this.constructor.name} rings`)));
+      heard.push(`${this.view.constructor.name} came`);
+    }
+    override onRemove(): void {
+      super.onRemove();
+      heard.push(`${this.view.constructor.name} left`);
+    }
+  }
+  class NewMediator extends ViewMediator {}
+  mediatorMap.mapView(View, ViewMediator);
+  expect(() => {
+    mediatorMap.mapView(View, NewMediator);
+  }).toThrow("Mediator Class has already been mapped to a View Class in this context - NewMediator");
+
+  const view = new View();
+  root.viewAdded?.(new OtherView());
+  root.viewAdded?.(view);
+  const first = mediatorMap.retrieveMediator(view);
+  mediatorMap.unmapView(View);
+  mediatorMap.mapView(View, NewMediator);
+  rings.dispatch();
+  root.viewRemoved?.(view);
+  rings.dispatch();
+  root.viewAdded?.(view);
+  rings.dispatch();
+  expect(heard).toEqual(["View came", "ViewMediator rings", "View left", "View came", "NewMediator rings"]);
+  expect(first?.getViewComponent()).toBeNull();
+});
+
+test("the root view gets its mediator at once", () => {
+  const root = new Root();
+  const { mediatorMap } = new Context(root);
+  class RootMediator extends Mediator<Root> {}
+  mediatorMap.mapView(Root, RootMediator);
+  expect(mediatorMap.retrieveMediator(root)?.getViewComponent()).toBe(root);
+});
