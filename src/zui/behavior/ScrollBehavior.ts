@@ -96,6 +96,7 @@ export class ScrollBehavior extends observed(Behavior, {
     } else if (tweenSettings) {
       const ends = { realScrollX: this.targetX, realScrollY: this.targetY };
       this.targetX = this.targetY = null;
+      this.velocityX = this.velocityY = 0;
       this.activeTween = new TimeTween<ScrollBehavior>(this, ends, tweenSettings);
     } else this.coast();
   }
@@ -193,13 +194,12 @@ export class ScrollBehavior extends observed(Behavior, {
 
   /** One frame of gliding, of coming back to an edge, or of the way to a target. */
   protected updateInertia(): void {
-    const { target } = this;
-    if (!this.enabled || !target) return;
-    if (!this.inertiaEnabled) {
-      this.settle();
+    if (this.isRunning && !this.inertiaEnabled) this.settle();
+    if (!this.isRunning || !this.inertiaEnabled) {
       this.rest();
       return;
     }
+    const target = this.target!;
     for (let left = Lib.elapsed; left > 0; left--) {
       const time = Math.min(left, 1);
       if (this.scrollX) {

@@ -166,7 +166,8 @@ export class DataContainer extends observed(DataComponent, {
 
   removeComponents(): void {
     this.selectedIndex = -1;
-    while (this.numComponents > 0) this.removeComponentAt(0);
+    // From the end, so that none moves up.
+    while (this.numComponents > 0) this.removeComponentAt(this.numComponents - 1);
   }
 
   getComponentIndex(component: DataComponent): number {

@@ -30,7 +30,7 @@ export abstract class ItemContainer extends observed(DataContainer, {
       this.updateComponent(component, item);
       if (i === this.selectedIndex) component.selected = true;
     });
-    while (this.numComponents > items.length) this.removeComponentAt(items.length);
+    while (this.numComponents > items.length) this.removeComponentAt(this.numComponents - 1);
   }
 
   /** An item that no class is meant for still takes its place. */
