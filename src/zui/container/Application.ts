@@ -1,3 +1,4 @@
+import type { IViewContainer } from "zmvc/api/IViewContainer";
 import { Param } from "ztask/target/Param";
 import { ComponentEvent } from "zui/core/ComponentEvent";
 import type { DataComponent } from "zui/core/DataComponent";
@@ -5,7 +6,7 @@ import { DataContainer } from "zui/core/DataContainer";
 import type { Skin } from "zui/core/Skin";
 
 /** The root of all components. It tells the context which views come onto the stage and which leave it. */
-export class Application extends DataContainer {
+export class Application extends DataContainer implements IViewContainer {
   viewAdded: ((view: object) => void) | null = null;
   viewRemoved: ((view: object) => void) | null = null;
 
