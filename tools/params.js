@@ -42,4 +42,5 @@ const settings = {
 export const defines = (variant) => ({
   BUILD_PARAMS: JSON.stringify(params(variant)),
   BUILD_SETTINGS: JSON.stringify(settings),
+  BUILD_DPI: process.env.DPI || "1",
 });

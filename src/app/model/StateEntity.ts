@@ -13,6 +13,10 @@ export interface Stateful {
   restoreState(state: ViewState): void;
 }
 
+export function isStateful(view: object): view is Stateful {
+  return "saveState" in view;
+}
+
 /** An entity that keeps the state of the view that shows it. */
 export class StateEntity<Id = unknown> extends Entity<Id> {
   readonly state: ViewState = {};

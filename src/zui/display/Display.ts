@@ -442,13 +442,14 @@ export class Display extends observed(Node, {
     this.writeScroll();
   }
 
-  private addToStage(stage: DisplayRoot): void {
+  /** Its parent calls this; so does a layer that keeps a view as its child while nobody needs it. */
+  addToStage(stage: DisplayRoot): void {
     this.root = stage;
     this.addedToStage();
     for (const child of [...this]) if (child.root !== stage) child.addToStage(stage);
   }
 
-  private removeFromStage(): void {
+  removeFromStage(): void {
     for (const child of [...this]) child.removeFromStage();
     this.removedFromStage();
     this.root = null;

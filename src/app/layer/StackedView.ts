@@ -1,0 +1,33 @@
+import type { Stateful, ViewState } from "app/model/StateEntity";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Reusable } from "zui/core/Reusable";
+import type { RecyclableView } from "zui/transition/RecyclableView";
+import type { TransitionalView } from "zui/transition/TransitionalView";
+
+/** Base of the views that a layer shows, with all that the layer may want of them. */
+export class StackedView
+  extends DataContainer
+  implements Stateful, Reusable, RecyclableView, TransitionalView
+{
+  readyForTransition: (() => void) | null = null;
+
+  reset(): void {}
+
+  prepareForReuse(): void {}
+
+  startTransitionIn(_key: unknown): boolean {
+    return true;
+  }
+
+  transitionInCompleted(): void {}
+
+  startTransitionOut(_key: unknown): boolean {
+    return true;
+  }
+
+  transitionOutCompleted(): void {}
+
+  saveState(_state: ViewState): void {}
+
+  restoreState(_state: ViewState): void {}
+}

@@ -1,0 +1,107 @@
+import type { Layer } from "app/layer/Layer";
+import { isStateful, StateEntity, type Stateful, type ViewState } from "app/model/StateEntity";
+import { ViewEntity } from "app/model/ViewEntity";
+import { Stack } from "zdata/Stack";
+import type { Event } from "zsignal/EventSignal";
+import { Signal1 } from "zsignal/Signal";
+import { DataViewTransitioner } from "zui/container/DataViewTransitioner";
+import type { TransitionEventType } from "zui/container/TransitionEventType";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { ComponentPool } from "zui/core/ComponentPool";
+import type { DataComponent } from "zui/core/DataComponent";
+
+/** Gives each view what its entity holds for it, or the entity itself. */
+class ViewPool extends ComponentPool {
+  protected override dataOf(entity: unknown): unknown {
+    return entity instanceof ViewEntity ? entity.data : entity;
+  }
+
+  override setData(view: DataComponent, entity: unknown): void {
+    if (this.setDataHandler) super.setData(view, entity);
+    else view.data = this.dataOf(entity);
+  }
+}
+
+/**
+ * A layer that shows the top of a stack. It keeps the views it has shown, and gives each the state in which the
+ * user left what it shows.
+ */
+export abstract class TransitionerLayerView extends DataViewTransitioner implements Layer {
+  readonly requestActivation = new Signal1<Layer>();
+  readonly requestDeactivation = new Signal1<Layer>();
+  protected readonly viewFactory = new ViewPool();
+
+  constructor() {
+    super();
+    this.autoFocus = true;
+    this.viewFactory.getComponentType = (entity) => this.getComponentType(entity);
+    this.factory = this.viewFactory;
+    this.transitioned.add((event) => this.viewTransitioned(event));
+  }
+
+  /** The class of the view for an entity of the stack. */
+  protected abstract getComponentType(entity: unknown): ComponentClass;
+
+  show(): void {
+    this.setLaidOut(true);
+    this.visible = true;
+  }
+
+  hide(): void {
+    this.visible = false;
+    this.setLaidOut(false);
+  }
+
+  activate(): void {
+    this.enabled = true;
+    this.element.inert = false;
+    this.focus();
+  }
+
+  /** What is covered takes no input, and is not read out. */
+  deactivate(): void {
+    this.enabled = false;
+    this.element.inert = true;
+  }
+
+  override activateView(view: DataComponent): void {
+    if (view.container !== this) super.activateView(view);
+    else if (this.root) view.addToStage(this.root);
+    const entity = this.activeViewData;
+    if (isStateful(view) && entity instanceof StateEntity && entity.hasState())
+      this.restoreState(view, entity.state);
+  }
+
+  /** The view stays a child, hidden and off the stage, until another entity needs it. */
+  override deactivateView(view: DataComponent): void {
+    const entity = this.stateContext.deactivatingViewData;
+    if (isStateful(view) && entity instanceof StateEntity) this.saveState(view, entity.state);
+    if (!this.shouldPool(view)) {
+      super.deactivateView(view);
+      return;
+    }
+    view.removeFromStage();
+    view.visible = view.enabled = false;
+    this.resetView(view);
+    this.viewFactory.add(view);
+  }
+
+  protected shouldPool(_view: DataComponent): boolean {
+    return true;
+  }
+
+  protected restoreState(view: Stateful, state: ViewState): void {
+    view.restoreState(state);
+  }
+
+  protected saveState(view: Stateful, state: ViewState): void {
+    view.saveState(state);
+  }
+
+  /** The layer comes forward with its first view, and goes with its last. */
+  protected viewTransitioned({ type }: Event<TransitionEventType>): void {
+    if (type.name === "InStarted") this.requestActivation.dispatch(this);
+    if (type.name === "Idle" && this.data instanceof Stack && this.data.isEmpty())
+      this.requestDeactivation.dispatch(this);
+  }
+}

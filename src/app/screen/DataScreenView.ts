@@ -1,0 +1,35 @@
+import { StackedView } from "app/layer/StackedView";
+import type { DataScreen } from "app/screen/DataScreen";
+import { observed } from "zui/core/observed";
+
+/** Base of the views that fill the screen layer. */
+export class DataScreenView extends observed(StackedView, {
+  /** The screen is there, and stands still. */
+  transitionedIn: false,
+}) {
+  /** Given by the layer, before the screen's data. */
+  screen: DataScreen | null = null;
+  /** The way in which the screen came, or goes. */
+  transitionKey: unknown = null;
+
+  constructor() {
+    super();
+    this.all = 0;
+  }
+
+  override startTransitionIn(key: unknown): boolean {
+    this.transitionedIn = false;
+    this.transitionKey = key;
+    return true;
+  }
+
+  override transitionInCompleted(): void {
+    this.transitionedIn = true;
+  }
+
+  override startTransitionOut(key: unknown): boolean {
+    this.transitionedIn = false;
+    this.transitionKey = key;
+    return true;
+  }
+}
