@@ -1,0 +1,48 @@
+import type { Alert } from "app/alert/Alert";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import type { ActionHandler } from "store/api/app/action/ActionHandlers";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { TrackUsage, type TrackingEventType } from "store/api/app/analytics/TrackUsage";
+import { CoreAction } from "store/api/CoreAction";
+import type { TAction } from "store/api/TAction";
+import { isOf, type EnumOf, type EnumValue } from "zcore/Enum";
+import type { Injects } from "zinject/Injects";
+
+/** Serves the actions of one enumeration. */
+export abstract class ActionHandlerBase<E extends object> implements ActionHandler {
+  triggerAction!: TriggerAction;
+  trackUsage!: TrackUsage;
+  raiseAlert!: RaiseAlert;
+
+  constructor(private readonly actionType: E) {}
+
+  static inject(): Injects<ActionHandlerBase<object>> {
+    return { triggerAction: TriggerAction, trackUsage: TrackUsage, raiseAlert: RaiseAlert };
+  }
+
+  canHandle({ type }: TAction): boolean {
+    return isOf(this.actionType, type);
+  }
+
+  handle({ type }: TAction): void {
+    if (isOf(this.actionType, type)) this.process(type);
+  }
+
+  protected abstract process(action: EnumOf<E>): void;
+
+  protected trigger(action: EnumValue): void {
+    this.triggerAction.dispatch(action);
+  }
+
+  protected track(event: TrackingEventType): void {
+    this.trackUsage.dispatch(event);
+  }
+
+  protected raise(alert: Alert): void {
+    this.raiseAlert.dispatch(alert);
+  }
+
+  protected unavailable(): void {
+    this.trigger(CoreAction.Unavailable);
+  }
+}

@@ -1,0 +1,69 @@
+import type { ActionHandler } from "store/api/app/action/ActionHandlers";
+import { History } from "store/api/app/history/History";
+import { PageGuard } from "store/api/page/PageGuard";
+import { StaticPathResolver } from "store/api/page/StaticPathResolver";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import type { TAction } from "store/api/TAction";
+import { isOf, type EnumOf } from "zcore/Enum";
+import type { Injects } from "zinject/Injects";
+
+/** Turns the actions of one enumeration into moves through the history, and so captures them. */
+export abstract class ActionInterceptorBase<E extends object> implements ActionHandler {
+  history!: History;
+  pathResolver!: StaticPathResolver;
+  pageGuard!: PageGuard;
+  staticPaths!: StaticPaths;
+
+  protected intercepted = false;
+
+  constructor(private readonly actionType: E) {}
+
+  static inject(): Injects<ActionInterceptorBase<object>> {
+    return {
+      history: History,
+      pathResolver: StaticPathResolver,
+      pageGuard: PageGuard,
+      staticPaths: StaticPaths,
+    };
+  }
+
+  canHandle({ type }: TAction): boolean {
+    return isOf(this.actionType, type);
+  }
+
+  handle(action: TAction): void {
+    if (!isOf(this.actionType, action.type)) return;
+    this.intercepted = false;
+    this.intercept(action.type);
+    action.captured = this.intercepted;
+  }
+
+  protected abstract intercept(action: EnumOf<E>): void;
+
+  /** Goes to the page of an item, a person or an item's sub-page. */
+  protected pushData(data: unknown): void {
+    this.pushPath(this.pathResolver.resolve(data));
+  }
+
+  /** Captures the action in any case; answers whether there was somewhere to go. */
+  protected pushPath(path: string | null, context: unknown = null): boolean {
+    this.intercepted = true;
+    if (path === null || !this.shouldPushPath(path)) return false;
+    this.history.push(path, "", { context });
+    return true;
+  }
+
+  /** Not to where the user is already, or would be led back to. */
+  protected shouldPushPath(path: string): boolean {
+    return this.history.length === 0 || !this.history.entry.equals(this.pageGuard.verifyPath(path));
+  }
+
+  protected go(delta: number): void {
+    this.intercepted = true;
+    this.history.go(delta);
+  }
+
+  protected back(): void {
+    this.go(-1);
+  }
+}

@@ -1,0 +1,66 @@
+import { enumeration, type EnumOf } from "zcore/Enum";
+import type { TItem } from "store/api/item/TItem";
+import { Signal1 } from "zsignal/Signal";
+
+export const BrowseTrackingEventType = enumeration({
+  Search: (term: string, numResults: number) => ({ term, numResults }),
+  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+});
+export type BrowseTrackingEventType = EnumOf<typeof BrowseTrackingEventType>;
+
+const itemAction = (item: TItem, action: string | null = null) => ({ item, action });
+/** `list` is what the user saw the items in. */
+const listAction = (items: readonly (TItem | null)[], list: unknown) => ({ items, list });
+
+export const ItemTrackingEventType = enumeration({
+  Watch: itemAction,
+  WatchTrailer: itemAction,
+  Bookmark: itemAction,
+  UnBookmark: itemAction,
+  Impression: listAction,
+  ShowDetail: listAction,
+  Click: listAction,
+  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+});
+export type ItemTrackingEventType = EnumOf<typeof ItemTrackingEventType>;
+
+const ofItem = (itemId: string) => ({ itemId });
+const ofItemWithValue = (itemId: string, value: unknown) => ({ itemId, value });
+
+export const VideoTrackingEventType = enumeration({
+  Start: ofItem,
+  FirstQuartile: ofItem,
+  MidPoint: ofItem,
+  ThirdQuartile: ofItem,
+  Complete: ofItem,
+  Pause: ofItemWithValue,
+  Resume: ofItemWithValue,
+  BreakStart: ofItemWithValue,
+  BreakEnd: ofItemWithValue,
+  Stop: ofItem,
+  Error: (itemId: string, error: unknown) => ({ itemId, error }),
+  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+});
+export type VideoTrackingEventType = EnumOf<typeof VideoTrackingEventType>;
+
+/** What can be reported of the use of the app. */
+export const TrackingEventType = enumeration({
+  Page: (path: string, title: string) => ({ path, title }),
+  Browse: (event: BrowseTrackingEventType) => ({ event }),
+  Item: (event: ItemTrackingEventType) => ({ event }),
+  Video: (event: VideoTrackingEventType) => ({ event }),
+  Error: (error: unknown) => ({ error }),
+  Custom: (category: string, action: string, label: string, value: unknown) => ({
+    category,
+    action,
+    label,
+    value,
+  }),
+});
+export type TrackingEventType = EnumOf<typeof TrackingEventType>;
+
+export class TrackUsage extends Signal1<TrackingEventType> {
+  constructor() {
+    super(TrackingEventType);
+  }
+}

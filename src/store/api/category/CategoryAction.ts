@@ -1,0 +1,10 @@
+import type { TCategory } from "store/api/category/TCategory";
+import { enumeration, type EnumOf } from "zcore/Enum";
+
+export const CategoryAction = enumeration({
+  Category: (data: unknown) => ({ data }),
+  CategorySelectedItem: (category: TCategory) => ({ category }),
+  DetailList: (data: unknown) => ({ data }),
+  ShowSortFilter: (category: TCategory) => ({ category }),
+});
+export type CategoryAction = EnumOf<typeof CategoryAction>;
