@@ -1,0 +1,27 @@
+import { HandsetAction } from "handset/api/HandsetAction";
+import { HandsetApi } from "handset/api/HandsetApi";
+import { History } from "store/api/app/history/History";
+import { ApplicationViewMediator } from "store/app/ApplicationViewMediator";
+import type { Injects } from "zinject/Injects";
+
+/** Puts what the phone tells on the action bus. */
+export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
+  handsetApi!: HandsetApi;
+  history!: History;
+
+  static override inject(): Injects<ApplicationViewMediatorHandset> {
+    return { handsetApi: HandsetApi, history: History };
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    const { handsetApi, history, triggerAction } = this;
+    this.mediate(handsetApi.actioned.add((action) => triggerAction.dispatch(action)));
+    // A link that opened the app waits for the first page, and follows it.
+    this.mediate(
+      history.changed.addOnce(() => {
+        triggerAction.dispatch(HandsetAction.LaunchUrlChanged(handsetApi.launchUrl));
+      }),
+    );
+  }
+}

@@ -1,0 +1,92 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { AlertType } from "app/alert/AlertType";
+import { NetworkState } from "handset/api/connection/NetworkState";
+import { HandsetAction } from "handset/api/HandsetAction";
+import { HandsetApi } from "handset/api/HandsetApi";
+import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { History } from "store/api/app/history/History";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { App } from "store/api/App";
+import { ShowCurrentPage } from "store/api/page/PageRequests";
+import type { Injects } from "zinject/Injects";
+
+/** Serves what the phone tells: its Back button, the network, and links that open the app. */
+export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction> {
+  static readonly NO_NETWORK_ALERT_TITLE = "No Network Connection";
+  static readonly NO_NETWORK_ALERT_BODY = "Please change your settings to enable WiFi or mobile networks.";
+
+  handsetApi!: HandsetApi;
+  showCurrentPage!: ShowCurrentPage;
+  alertModel!: AlertModel;
+  history!: History;
+
+  /** Shown while there is no network. */
+  private noNetworkAlert: Alert | null = null;
+
+  constructor(private readonly page: Pick<Location, "reload"> = location) {
+    super(HandsetAction);
+  }
+
+  static override inject(): Injects<HandsetActionHandler> {
+    return {
+      handsetApi: HandsetApi,
+      showCurrentPage: ShowCurrentPage,
+      alertModel: AlertModel,
+      history: History,
+    };
+  }
+
+  init(): void {
+    this.alertModel.stack.changed.add(({ type }) => {
+      const alert = this.noNetworkAlert;
+      if (type.name !== "Add" && alert && !this.alertModel.stackContains(alert)) this.showNoNetworkAlert();
+    });
+  }
+
+  protected process(action: HandsetAction): void {
+    switch (action.name) {
+      case "BackButtonPressed":
+        return this.trigger(NavigationAction.Back);
+      case "NetworkChanged":
+        return this.networkChanged(action.state);
+      case "LaunchUrlChanged":
+        if (action.url !== null && App.hasLaunched) this.open(action.url);
+    }
+  }
+
+  private networkChanged(state: NetworkState): void {
+    const alert = this.noNetworkAlert;
+    if (state === NetworkState.None) {
+      if (!alert) this.showNoNetworkAlert();
+      return;
+    }
+    if (!alert) return;
+    this.noNetworkAlert = null;
+    alert.close?.();
+    if (App.hasLaunched) this.showCurrentPage.dispatch();
+    else {
+      this.handsetApi.splashScreen.show();
+      this.page.reload();
+    }
+  }
+
+  private showNoNetworkAlert(): void {
+    this.noNetworkAlert = this.alertModel.raise(
+      new Alert(Alert.PROCESSING_ERROR, {
+        title: HandsetActionHandler.NO_NETWORK_ALERT_TITLE,
+        body: HandsetActionHandler.NO_NETWORK_ALERT_BODY,
+        type: AlertType.Error,
+        actions: [],
+      }),
+    );
+  }
+
+  /** Whatever the link holds, it leads to a path of this app and nowhere else. */
+  private open(url: string): void {
+    const [, path, rest = ""] = /:\/\/([^?#]*)(.*)/s.exec(url) ?? [];
+    if (path === undefined) return;
+    const steps = path.split(/[\\/]+/).filter((step) => step !== "");
+    this.history.push(`/${steps.join("/")}${rest}`, "", {});
+  }
+}

@@ -1,0 +1,42 @@
+import { LayerModel } from "app/layer/LayerModel";
+import { ScreenModel } from "app/screen/ScreenModel";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { PageResolving } from "store/api/page/PageRequests";
+import type { ApplicationViewBase } from "store/app/ApplicationViewBase";
+import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
+import type { Injects } from "zinject/Injects";
+import { Mediator } from "zmvc/impl/Mediator";
+
+export class ApplicationViewMediator extends Mediator<ApplicationViewBase> {
+  layerModel!: LayerModel;
+  pageResolving!: PageResolving;
+  showLogo!: ShowLogo;
+  showBackground!: ShowBackground;
+  showWallpaper!: ShowWallpaper;
+  screenModel!: ScreenModel;
+  triggerAction!: TriggerAction;
+
+  static override inject(): Injects<ApplicationViewMediator> {
+    return {
+      layerModel: LayerModel,
+      pageResolving: PageResolving,
+      showLogo: ShowLogo,
+      showBackground: ShowBackground,
+      showWallpaper: ShowWallpaper,
+      screenModel: ScreenModel,
+      triggerAction: TriggerAction,
+    };
+  }
+
+  override onRegister(): void {
+    const { view, screenModel } = this;
+    this.mediate(this.pageResolving.add((resolving) => view.setSpinnerVisible(resolving)));
+    this.mediate(this.showLogo.add((visible) => view.setLogoVisible(visible)));
+    this.mediate(this.showBackground.add((visible) => view.setBackgroundVisible(visible)));
+    this.mediate(this.showWallpaper.add((name) => view.setWallpaper(name)));
+    this.mediate(screenModel.stack.changed.add(() => view.screenChanged(screenModel.stack)));
+    // A copy goes on the bus: the action may be a button's data, and is raised again by the next tap.
+    this.mediate(view.actioned.add((action) => this.triggerAction.dispatch(action.clone())));
+    view.initialize(this.layerModel);
+  }
+}

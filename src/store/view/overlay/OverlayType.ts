@@ -1,0 +1,31 @@
+import { enumeration, type EnumOf } from "zcore/Enum";
+
+export const OverlayType = enumeration({
+  Page: null,
+  ItemDetail: null,
+  ItemOffers: null,
+  Login: null,
+  Test: null,
+  SearchBox: null,
+  RateItem: null,
+  SortFilter: null,
+  Register: null,
+  RegistrationPending: null,
+  AccountConfirmation: null,
+  PasswordResetConfirmation: null,
+  Account: null,
+  EditAccount: null,
+  EditPassword: null,
+  EditPin: null,
+  ResetPin: null,
+  Profiles: null,
+  NewProfile: null,
+  EditProfile: null,
+  RedeemVoucher: null,
+  Billing: null,
+  AddCard: null,
+  AddCredit: null,
+  Settings: null,
+  ParentalControls: null,
+});
+export type OverlayType = EnumOf<typeof OverlayType>;

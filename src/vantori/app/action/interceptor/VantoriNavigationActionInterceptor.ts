@@ -1,0 +1,60 @@
+import { ScreenModel } from "app/screen/ScreenModel";
+import { AccountModel } from "store/api/account/AccountModel";
+import { Logout } from "store/api/account/AccountRequests";
+import { ChangePin } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { NavigationActionInterceptor } from "store/app/action/interceptor/NavigationActionInterceptor";
+import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
+import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
+import type { Injects } from "zinject/Injects";
+
+/** Knows two pages that are no stops on the way: the welcome page and the choice of a language version. */
+export class VantoriNavigationActionInterceptor extends NavigationActionInterceptor {
+  screenModel!: ScreenModel;
+  accountModel!: AccountModel;
+  vantoriStaticPaths!: VantoriStaticPaths;
+  logout!: Logout;
+  changePin!: ChangePin;
+
+  static override inject(): Injects<VantoriNavigationActionInterceptor> {
+    return {
+      screenModel: ScreenModel,
+      accountModel: AccountModel,
+      vantoriStaticPaths: VantoriStaticPaths,
+      logout: Logout,
+      changePin: ChangePin,
+    };
+  }
+
+  protected override home(): void {
+    if (this.leaveWelcomePage()) super.home();
+  }
+
+  protected override back(): void {
+    // The drawer lies above the page: it goes first, and the page stays.
+    if (this.drawerModel.active) return;
+    if (this.screenModel.active?.type === VantoriScreenType.PlaybackOptionPage) {
+      this.intercepted = true;
+      this.screenModel.pop();
+    } else if (this.leaveWelcomePage()) super.back();
+  }
+
+  /**
+   * Whoever leaves the welcome page without a PIN is signed out. Answers whether to go on: signing out
+   * loads the page anew where there is nothing to go back to.
+   */
+  private leaveWelcomePage(): boolean {
+    const { history, accountModel, changePin } = this;
+    const profile = accountModel.activeProfile;
+    if (history.entry.url.path !== this.vantoriStaticPaths.WELCOME) return true;
+    if (!profile || profile === TProfile.PENDING) return true;
+    if (profile.hasPin) {
+      changePin.complete(null);
+      return true;
+    }
+    this.logout.dispatch();
+    changePin.cancel();
+    this.intercepted = history.length === 1;
+    return !this.intercepted;
+  }
+}
