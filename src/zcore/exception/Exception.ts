@@ -4,6 +4,11 @@ export class Exception extends Error {
     super(message, { cause });
   }
 
+  /** What anything thrown says. */
+  static getMessage(thrown: unknown): string {
+    return thrown instanceof Error ? thrown.message : String(thrown);
+  }
+
   /** The call stack of anything thrown, as text. */
   static getStackTrace(thrown: unknown): string {
     return thrown instanceof Error ? (thrown.stack ?? String(thrown)) : String(thrown);

@@ -1,0 +1,93 @@
+import { Timer } from "zcore/util/Timer";
+import type { Loader } from "zloader/Loader";
+import { LoaderErrorType, LoaderEventType, type LoaderEvent } from "zloader/LoaderEvent";
+import { EventSignal } from "zsignal/EventSignal";
+
+/** How long a read waits for a sign of life, in milliseconds. */
+const PATIENCE = 30_000;
+
+/**
+ * A resource with its address and state. A subclass starts and stops the work, and reports its end by
+ * `loaderComplete` or `loaderFail`; reports that come when nothing is loading any more are ignored.
+ */
+export abstract class LoaderBase<T = unknown> implements Loader<T> {
+  content: T | null = null;
+  loading = false;
+  progress = 0;
+  readonly loaded = new EventSignal<LoaderEvent>(this);
+
+  private address: string | null;
+  private limit: Timer | null = null;
+
+  constructor(url: string | null = null) {
+    this.address = this.sanitizeUrl(url);
+  }
+
+  get url(): string | null {
+    return this.address;
+  }
+
+  /** Another address cancels a running load. */
+  set url(url: string | null) {
+    if (url === this.address) return;
+    this.cancel();
+    this.address = this.sanitizeUrl(url);
+  }
+
+  load(): void {
+    if (this.loading) return;
+    this.begin();
+    if (this.loading) this.loaderLoad();
+  }
+
+  cancel(): void {
+    if (!this.loading) return;
+    this.end();
+    this.loaderCancel();
+    this.progress = 0;
+    this.content = null;
+    this.loaded.dispatchType(LoaderEventType.Cancel);
+  }
+
+  protected abstract loaderLoad(): void;
+  protected abstract loaderCancel(): void;
+
+  /** Every address passes through here, also the constructor's: an override touches no fields. */
+  protected sanitizeUrl(url: string | null): string | null {
+    return url;
+  }
+
+  protected begin(): void {
+    if (!this.url) throw new Error("No url defined for Loader");
+    this.loading = true;
+    this.loaded.dispatchType(LoaderEventType.Start);
+  }
+
+  protected loaderComplete(): void {
+    if (!this.loading) return;
+    this.end();
+    this.progress = 1;
+    this.loaded.dispatchType(LoaderEventType.Complete);
+  }
+
+  protected loaderFail(error: LoaderErrorType): void {
+    if (!this.loading) return;
+    this.end();
+    this.loaded.dispatchType(LoaderEventType.Fail(error));
+  }
+
+  /** Fails the load when nothing more is heard of it. Each sign of life calls this again. */
+  protected expectAnswer(): void {
+    this.limit?.stop();
+    this.limit = Timer.runOnce(() => {
+      this.loaderCancel();
+      this.loaderFail(LoaderErrorType.IO("Failed to connect or resolve host"));
+    }, PATIENCE);
+  }
+
+  private end(): void {
+    this.loading = false;
+    this.limit?.stop();
+    this.limit = null;
+  }
+}

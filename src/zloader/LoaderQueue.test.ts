@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from "vitest";
+import { LoaderBase } from "zloader/LoaderBase";
+import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderQueue } from "zloader/LoaderQueue";
+
+let started: string[];
+
+class Task extends LoaderBase<string> {
+  complete = () => {
+    this.loaderComplete();
+  };
+  fail = () => {
+    this.loaderFail(LoaderErrorType.IO("lost"));
+  };
+
+  protected loaderLoad() {
+    started.push(this.url!);
+    if (this.url === "cached") this.complete();
+    if (this.url === "broken") throw new Error("broken");
+  }
+
+  protected loaderCancel() {}
+}
+
+function queueOf(settings: Partial<LoaderQueue> = {}) {
+  const queue = Object.assign(new LoaderQueue(), settings);
+  const log: string[] = [];
+  queue.loaded.add(({ type }) => log.push(type.name));
+  return { queue, log };
+}
+
+beforeEach(() => (started = []));
+
+test("higher priorities first, among equals the first to come", () => {
+  const { queue, log } = queueOf({ maxLoading: 2 });
+  const tasks = [0, 5, 5, 1, 0].map((priority, i) => {
+    const task = new Task(`${i}`);
+    queue.addWithPriority(task, priority);
+    return task;
+  });
+  queue.load();
+  expect(started).toEqual(["1", "2"]);
+  tasks[2]!.complete();
+  expect([started.at(-1), queue.numLoading, queue.progress]).toEqual(["3", 2, 0.2]);
+  for (const i of [1, 3, 0, 4]) tasks[i]!.complete();
+  expect(started).toEqual(["1", "2", "3", "0", "4"]);
+  expect(log).toEqual(["Start", ...Array<string>(5).fill("Progress"), "Complete"]);
+});
+
+test("what fails, throws or is there at once doesn't hold the others up", () => {
+  const { queue } = queueOf({ maxLoading: 1 });
+  const lost = new Task("lost");
+  for (const task of [lost, new Task("broken"), new Task("cached"), new Task()]) queue.add(task);
+  let again = 0;
+  queue.loaded.add(({ type }) => {
+    if (type.name !== "Complete" || again++) return;
+    queue.add(new Task("cached"));
+    queue.load(); // the queue is idle when it says so
+  });
+  queue.load();
+  lost.fail();
+  expect(started).toEqual(["lost", "broken", "cached", "cached"]);
+  expect([again, queue.numLoaded, queue.size]).toEqual([2, 1, 0]);
+});
+
+test("loaders that come and go while the queue runs", () => {
+  const { queue, log } = queueOf({ maxLoading: 2, autoLoad: true });
+  const [a, b, c, d] = ["a", "b", "c", "d"].map((url) => new Task(url)) as [Task, Task, Task, Task];
+  for (const task of [a, b, c, d]) queue.add(task);
+  expect(started).toEqual(["a", "b"]);
+  queue.remove(d);
+  queue.remove(a);
+  expect([a.loading, started]).toEqual([false, ["a", "b", "c"]]);
+  queue.remove(b);
+  queue.remove(c);
+  expect([log, queue.loading]).toEqual([["Start", "Complete"], false]);
+
+  queue.add(a);
+  queue.add(b);
+  queue.cancel();
+  expect([a.loading, b.loading, queue.size, log.at(-1)]).toEqual([false, false, 0, "Cancel"]);
+});
+
+test("a queue that minds failures stops at the first", () => {
+  const { queue, log } = queueOf({ ignoreFailures: false, maxLoading: 1 });
+  const task = new Task("a");
+  queue.add(task);
+  queue.add(new Task("b"));
+  queue.load();
+  task.fail();
+  expect([log, queue.numPending, queue.loading]).toEqual([["Start", "Fail"], 1, false]);
+});

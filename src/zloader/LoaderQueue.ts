@@ -1,0 +1,144 @@
+import { Exception } from "zcore/exception/Exception";
+import { report } from "zcore/report";
+import type { Loader } from "zloader/Loader";
+import { LoaderErrorType, LoaderEventType, type LoaderEvent } from "zloader/LoaderEvent";
+import { EventSignal } from "zsignal/EventSignal";
+import type { Slot } from "zsignal/Slot";
+
+interface Pending {
+  readonly loader: Loader;
+  readonly priority: number;
+}
+
+/** Runs a limited number of loaders at once: higher priorities first, and among equals whoever came first. */
+export class LoaderQueue implements Loader<never> {
+  static readonly DEFAULT_MAX_LOADING = 8;
+
+  maxLoading = LoaderQueue.DEFAULT_MAX_LOADING;
+  /** A loader that fails counts as done. Without this the first failure stops the queue. */
+  ignoreFailures = true;
+  /** Starts with the first loader that is added. */
+  autoLoad = false;
+
+  loading = false;
+  numLoaded = 0;
+  numFailed = 0;
+  progress = 0;
+  readonly url = null;
+  readonly content = null;
+  readonly loaded = new EventSignal<LoaderEvent>(this);
+
+  private readonly pendingQueue: Pending[] = [];
+  private readonly activeLoaders = new Map<Loader, Pick<Slot, "remove">>();
+  private filling = false;
+
+  get size(): number {
+    return this.numPending + this.numLoading;
+  }
+
+  get numPending(): number {
+    return this.pendingQueue.length;
+  }
+
+  get numLoading(): number {
+    return this.activeLoaders.size;
+  }
+
+  add(loader: Loader): void {
+    this.addWithPriority(loader, 0);
+  }
+
+  addWithPriority(loader: Loader, priority: number): void {
+    const next = this.pendingQueue.findIndex((pending) => pending.priority < priority);
+    this.pendingQueue.splice(next < 0 ? this.numPending : next, 0, { loader, priority });
+    if (!this.autoLoad) return;
+    if (this.loading) this.advance();
+    else this.load();
+  }
+
+  /** Cancels the loader where it runs. */
+  remove(loader: Loader): void {
+    if (this.activeLoaders.has(loader)) {
+      this.release(loader);
+      loader.cancel();
+      this.advance();
+    } else {
+      const index = this.pendingQueue.findIndex((pending) => pending.loader === loader);
+      if (index >= 0) this.pendingQueue.splice(index, 1);
+    }
+  }
+
+  load(): void {
+    if (this.loading) return;
+    this.loading = true;
+    this.numLoaded = this.numFailed = 0;
+    this.loaded.dispatchType(LoaderEventType.Start);
+    this.advance();
+  }
+
+  /** Cancels what runs and forgets what waits. */
+  cancel(): void {
+    for (const loader of [...this.activeLoaders.keys()].reverse()) {
+      this.release(loader);
+      loader.cancel();
+    }
+    this.loading = false;
+    this.pendingQueue.length = 0;
+    this.loaded.dispatchType(LoaderEventType.Cancel);
+  }
+
+  /** Fills the free places, or completes when nothing is left. */
+  private advance(): void {
+    if (this.filling) return; // a loader has ended within its own `load`: the loop below goes on
+    this.filling = true;
+    while (this.loading && this.numPending > 0 && this.numLoading < this.maxLoading)
+      this.run(this.pendingQueue.shift()!.loader);
+    this.filling = false;
+    if (!this.loading || this.size > 0) return;
+    this.loading = false;
+    this.loaded.dispatchType(LoaderEventType.Complete);
+  }
+
+  private run(loader: Loader): void {
+    const slot = loader.loaded.add(({ type }) => {
+      if (type.name === "Complete" || type.name === "Cancel") this.finish(loader);
+      if (type.name === "Fail") this.fail(loader, type.error);
+    });
+    this.activeLoaders.set(loader, slot);
+    try {
+      loader.load();
+    } catch (error) {
+      // Once it has ended, what is thrown comes from somebody who listened to it.
+      if (this.activeLoaders.has(loader))
+        this.fail(loader, LoaderErrorType.Security(Exception.getMessage(error)));
+      else report(error);
+    }
+  }
+
+  private finish(loader: Loader): void {
+    this.release(loader);
+    this.numLoaded++;
+    this.progress = this.numLoaded / (this.numLoaded + this.size);
+    try {
+      this.loaded.dispatchType(LoaderEventType.Progress);
+    } finally {
+      this.advance();
+    }
+  }
+
+  private fail(loader: Loader, error: LoaderErrorType): void {
+    this.numFailed++;
+    if (this.ignoreFailures) {
+      this.finish(loader);
+      return;
+    }
+    this.release(loader);
+    this.loading = false;
+    this.loaded.dispatchType(LoaderEventType.Fail(error));
+  }
+
+  private release(loader: Loader): void {
+    this.activeLoaders.get(loader)?.remove();
+    this.activeLoaders.delete(loader);
+  }
+}

@@ -1,0 +1,3 @@
+import { HttpLoader } from "zloader/HttpLoader";
+
+export class StringLoader extends HttpLoader {}
