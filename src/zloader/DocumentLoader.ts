@@ -1,7 +1,7 @@
 import { isOf } from "zcore/Enum";
 import { Exception } from "zcore/exception/Exception";
 import { HttpLoader } from "zloader/HttpLoader";
-import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 
 /** Loads a text that stands for something else. */
 export abstract class DocumentLoader<D, T> extends HttpLoader<T> {

@@ -1,6 +1,6 @@
 import { Exception } from "zcore/exception/Exception";
 import { LoaderBase } from "zloader/LoaderBase";
-import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 
 /** What a loader uses of the browser's request. */
 export type HttpRequest = Pick<

@@ -1,5 +1,5 @@
 import { LoaderBase } from "zloader/LoaderBase";
-import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 
 /** Loads a picture, into the given element where there is one. */
 export class ImageLoader extends LoaderBase<HTMLImageElement> {

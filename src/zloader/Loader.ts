@@ -1,4 +1,4 @@
-import type { LoaderEvent } from "zloader/LoaderEvent";
+import type { LoaderEvent } from "zloader/LoaderEventType";
 import type { EventSignal } from "zsignal/EventSignal";
 
 export interface Loader<T = unknown> {

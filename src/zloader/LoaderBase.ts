@@ -1,6 +1,7 @@
 import { Timer } from "zcore/util/Timer";
 import type { Loader } from "zloader/Loader";
-import { LoaderErrorType, LoaderEventType, type LoaderEvent } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
+import { LoaderEventType, type LoaderEvent } from "zloader/LoaderEventType";
 import { EventSignal } from "zsignal/EventSignal";
 
 /** How long a read waits for a sign of life, in milliseconds. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { LoaderBase } from "zloader/LoaderBase";
-import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 import { LoaderQueue } from "zloader/LoaderQueue";
 
 let started: string[];

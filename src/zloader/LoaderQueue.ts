@@ -1,7 +1,8 @@
 import { Exception } from "zcore/exception/Exception";
 import { report } from "zcore/report";
 import type { Loader } from "zloader/Loader";
-import { LoaderErrorType, LoaderEventType, type LoaderEvent } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
+import { LoaderEventType, type LoaderEvent } from "zloader/LoaderEventType";
 import { EventSignal } from "zsignal/EventSignal";
 import type { Slot } from "zsignal/Slot";
 

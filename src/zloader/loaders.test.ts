@@ -6,7 +6,7 @@ import { HttpLoader } from "zloader/HttpLoader";
 import { ImageLoader } from "zloader/ImageLoader";
 import { JsonLoader } from "zloader/JsonLoader";
 import type { Loader } from "zloader/Loader";
-import { LoaderErrorType } from "zloader/LoaderEvent";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 import { ManualHttp } from "zloader/ManualHttp";
 import { XmlLoader } from "zloader/XmlLoader";
 

@@ -1,5 +1,4 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
-import type { Event } from "zsignal/EventSignal";
 
 export const LoaderErrorType = enumeration({
   /** No connection, or the server answered with an error. */
@@ -12,14 +11,3 @@ export const LoaderErrorType = enumeration({
   Data: (message: string, data: unknown) => ({ message, data }),
 });
 export type LoaderErrorType = EnumOf<typeof LoaderErrorType>;
-
-export const LoaderEventType = enumeration({
-  Start: null,
-  Cancel: null,
-  Progress: null,
-  Complete: null,
-  Fail: (error: LoaderErrorType) => ({ error }),
-});
-export type LoaderEventType = EnumOf<typeof LoaderEventType>;
-
-export type LoaderEvent = Event<LoaderEventType>;
