@@ -2,19 +2,20 @@ import type { Request } from "app/mvc/ResponderSignal";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Signal0, Signal1 } from "zsignal/Signal";
 
-/**
- * What one dispatch of a request is answered with. Whoever waits for something it asked for listens here.
- *
- * An answer is no promise: after "Retry" it may complete although it has failed, and a request for
- * credentials completes once for each try. It is open until the work behind it ends or it is cancelled.
- */
+/** What one dispatch of a request is answered with. `ResponderSignal` tells how. */
 export class Answer<R = unknown> {
   readonly completed = new Signal1<R>();
   readonly failed = new Signal1<ServiceError>();
   readonly cancelled = new Signal0();
 
-  /** Ends the work behind the answer; set by the command that does it. */
+  /** Ends the work behind the answer. The command that does the work puts it in. */
   stop: (() => void) | null = null;
+  /** Whether `dispatch` still runs, so that nobody can listen yet. */
+  dispatching = true;
+
+  /** Something has come, and nobody has asked for more. */
+  private answered = false;
+  private ended = false;
 
   constructor(private readonly request: Request<R>) {}
 
@@ -23,34 +24,58 @@ export class Answer<R = unknown> {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
+  /** Its command's last word. */
   complete(result: R): void {
-    this.request.completed.dispatch(result);
-    this.completed.dispatch(result);
+    this.conclude(this.request.completed, this.completed, result);
   }
 
+  /** Its command's last word, unless that runs again. */
   fail(error: ServiceError): void {
-    this.request.failed.dispatch(error);
-    this.failed.dispatch(error);
+    this.conclude(this.request.failed, this.failed, error);
   }
 
-  /** Ends this answer's own work; other dispatches of the request go on. */
-  cancel(): void {
-    if (this.end()) this.request.cancelled.dispatch();
+  /** Somebody else has answered. The command works on, and more may come. */
+  receive(result: R): void {
+    this.whenHeard(() => {
+      if (this.ended) return;
+      this.answered = true;
+      this.completed.dispatch(result);
+    });
   }
 
-  /** Forgets the answer without a word. */
-  close(): void {
-    this.request.answers.delete(this);
-    this.stop = null;
-  }
-
-  /** Cancels without announcing it on the request; answers whether the answer was still open. */
-  end(): boolean {
-    if (!this.request.answers.has(this)) return false;
-    const { stop } = this;
-    this.close();
-    stop?.();
-    this.cancelled.dispatch();
+  /** Waits for more: the first answer was refused, or the command runs again. False once it was cancelled. */
+  reopen(): boolean {
+    if (this.ended) return false;
+    this.answered = false;
+    this.request.answers.add(this);
     return true;
+  }
+
+  /** Ends the work behind this answer; other dispatches of the request go on. */
+  cancel(): void {
+    this.ended = true;
+    if (!this.request.answers.delete(this)) return;
+    this.stop?.();
+    this.whenHeard(() => {
+      this.request.cancelled.dispatch();
+      if (!this.answered) this.cancelled.dispatch();
+    });
+  }
+
+  private conclude<T>(everybody: Signal1<T>, asker: Signal1<T>, outcome: T): void {
+    this.whenHeard(() => {
+      if (this.ended) return;
+      this.request.answers.delete(this);
+      try {
+        everybody.dispatch(outcome);
+      } finally {
+        asker.dispatch(outcome);
+      }
+    });
+  }
+
+  private whenHeard(tell: () => void): void {
+    if (this.dispatching) queueMicrotask(tell);
+    else tell();
   }
 }

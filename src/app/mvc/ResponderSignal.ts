@@ -12,9 +12,22 @@ export interface Request<R> {
 }
 
 /**
- * A request: its dispatch runs the command mapped to it and gives an answer of its own. The signals
- * `completed`, `failed` and `cancelled` here announce every answer, for models, trackers and views that
- * follow whoever asked.
+ * A request: each dispatch runs the command mapped to it and gives an answer of its own.
+ *
+ *     const answer = this.loadPage.dispatch(ref);
+ *     answer.completed.addOnce((page) => this.show(page));
+ *     answer.failed.addOnce((error) => this.showError(error));
+ *     ...
+ *     answer.cancel(); // this load alone
+ *
+ * Who asked listens to the answer, so two requests of one class under way never take each other's results.
+ * `completed`, `failed` and `cancelled` of the request announce all of them, for models, trackers and views that
+ * follow whoever asked. Nothing is answered before the caller has had the time to listen.
+ *
+ * An answer is no promise. A command that failed may run again ("Retry") and complete after all. And some requests
+ * are answered from outside, by a prompt: `getCredentials.complete(credentials)` reaches every open answer, and
+ * these stay open. Their commands go on with the credentials, and the prompt may close, which cancels the request,
+ * without ending them. Where the service refuses the credentials, they `reopen` the answer and wait for the next try.
  */
 export abstract class ResponderSignal<A extends readonly unknown[] = readonly unknown[], R = unknown>
   extends Signal<A>
@@ -27,7 +40,7 @@ export abstract class ResponderSignal<A extends readonly unknown[] = readonly un
   /** The open answers. */
   readonly answers = new Set<Answer<R>>();
 
-  /** The answer of the dispatch that is running: the command takes it from here. */
+  /** The answer of the dispatch that is running: its command takes it from here. */
   answering: Answer<R> | null = null;
 
   /** Whether a new dispatch ends the earlier ones, so that only the newest answers. */
@@ -41,22 +54,27 @@ export abstract class ResponderSignal<A extends readonly unknown[] = readonly un
     this.answering = answer;
     try {
       super.dispatch(...values);
+    } catch (error) {
+      this.answers.delete(answer);
+      throw error;
     } finally {
       this.answering = outer;
+      answer.dispatching = false;
     }
     return answer;
   }
 
-  /** Answers from outside, as a prompt or start-up does: reaches every open answer. */
+  /** Answers from outside, as a prompt or start-up does. */
   complete(result: R): void {
     this.completed.dispatch(result);
-    for (const answer of [...this.answers]) answer.completed.dispatch(result);
+    for (const answer of [...this.answers]) answer.receive(result);
   }
 
-  /** Cancels every open answer. */
+  /** Cancels every open answer. Whoever follows the request hears of it even when there is none. */
   cancel(): void {
-    for (const answer of [...this.answers]) answer.end();
-    this.cancelled.dispatch();
+    const open = [...this.answers];
+    if (open.length === 0) this.cancelled.dispatch();
+    for (const answer of open) answer.cancel();
   }
 
   override removeAll(): void {
