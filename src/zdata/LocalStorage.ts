@@ -1,0 +1,124 @@
+import { ArgumentException } from "zcore/exception/Exception";
+
+/** Five years, in seconds. */
+const LIFETIME = 157_680_000;
+
+/** Where the maps are kept: as much of the web view's storage as is used. */
+type Medium = Pick<Storage, "getItem" | "setItem" | "removeItem">;
+
+/** The window, as far as it keeps anything. */
+interface Page {
+  readonly localStorage: Medium;
+  readonly sessionStorage: Medium;
+  readonly document: { cookie: string };
+}
+
+/** Stands in for a storage that the web view refuses. */
+class Cookies implements Medium {
+  constructor(
+    private readonly document: Page["document"],
+    private readonly lifetime: number | null,
+  ) {}
+
+  getItem(name: string): string | null {
+    const start = `${name}=`;
+    const cookie = this.document.cookie.split(/;\s*/).find((text) => text.startsWith(start));
+    return cookie === undefined ? null : decodeURIComponent(cookie.slice(start.length));
+  }
+
+  setItem(name: string, text: string): void {
+    this.write(name, encodeURIComponent(text), this.lifetime);
+  }
+
+  removeItem(name: string): void {
+    this.write(name, "", -10);
+  }
+
+  private write(name: string, value: string, seconds: number | null): void {
+    const end = seconds === null ? "" : `; expires=${new Date(Date.now() + seconds * 1000).toUTCString()}`;
+    this.document.cookie = `${name}=${value}${end}; Secure; SameSite=Strict; path=/`;
+  }
+}
+
+/**
+ * A map that outlives the app, kept under one name. It is read when it is made, and written by `save` alone.
+ * Where the web view refuses its storage a cookie keeps the map, but for secrets, which then live as long as the
+ * page does: cookies are sent over the network.
+ */
+export class LocalStorage {
+  private readonly hash: Map<string, unknown>;
+  private readonly medium: Medium | null;
+
+  constructor(
+    readonly namespace: string,
+    { secret = false, page = window }: { secret?: boolean; page?: Page } = {},
+    area: "localStorage" | "sessionStorage" = "localStorage",
+  ) {
+    this.medium = open(page, area);
+    if (!this.medium && !secret)
+      this.medium = new Cookies(page.document, area === "localStorage" ? LIFETIME : null);
+    this.hash = this.read();
+  }
+
+  get(key: string): unknown {
+    if (!this.exists(key)) throw new ArgumentException(`invalid key (${key})`);
+    return this.hash.get(key);
+  }
+
+  set(key: string, value: unknown): void {
+    this.hash.set(key, value);
+  }
+
+  remove(key: string): boolean {
+    return this.hash.delete(key);
+  }
+
+  exists(key: string): boolean {
+    return this.hash.has(key);
+  }
+
+  keys(): IterableIterator<string> {
+    return this.hash.keys();
+  }
+
+  /** The values. */
+  [Symbol.iterator](): IterableIterator<unknown> {
+    return [...this.hash.values()].values();
+  }
+
+  /** What a full storage refuses is there until the page goes. */
+  save(): void {
+    try {
+      this.medium?.setItem(this.namespace, JSON.stringify([...this.hash]));
+    } catch {
+      this.medium?.removeItem(this.namespace);
+    }
+  }
+
+  /** Forgets everything, also what was saved. */
+  clear(): void {
+    this.hash.clear();
+    this.medium?.removeItem(this.namespace);
+  }
+
+  toString(): string {
+    return `LocalStorage[${this.namespace}]`;
+  }
+
+  private read(): Map<string, unknown> {
+    try {
+      return new Map(JSON.parse(this.medium?.getItem(this.namespace) || "[]") as [string, unknown][]);
+    } catch {
+      return new Map(); // somebody else's text
+    }
+  }
+}
+
+function open(page: Page, area: "localStorage" | "sessionStorage"): Medium | null {
+  try {
+    page[area].getItem("");
+    return page[area];
+  } catch {
+    return null;
+  }
+}
