@@ -4,6 +4,7 @@ import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Command } from "zmvc/impl/Command";
 import { Context } from "zmvc/impl/Context";
 import { Mediator } from "zmvc/impl/Mediator";
+import { register } from "zmvc/Registrations";
 import { Signal0, Signal2 } from "zsignal/Signal";
 
 class Root extends IViewContainer {
@@ -136,4 +137,31 @@ test("the root view gets its mediator at once", () => {
   class RootMediator extends Mediator<Root> {}
   mediatorMap.mapView(Root, RootMediator);
   expect(mediatorMap.retrieveMediator(root)?.getViewComponent()).toBe(root);
+});
+
+test("tables fill a context, and later ones replace what earlier ones mapped", () => {
+  const context = new Context(new Root());
+  const { injector, mediatorMap } = context;
+  class Shown {}
+  class Plain extends Mediator<Shown> {}
+  class Fancy extends Mediator<Shown> {}
+  class Short extends Film {}
+  class NewStopCommand extends StopCommand {
+    override execute(): void {
+      log.push(["new"]);
+    }
+  }
+  register(context, {
+    singletons: [[Film, Short]],
+    aliases: [[Shown, Film]],
+    commands: [[Stop, StopCommand]],
+    mediators: [[Shown, Plain]],
+  });
+  const stop = injector.getInstance(Stop);
+  register(context, { commands: [[Stop, NewStopCommand, StopCommand]], mediators: [[Shown, Fancy]] });
+  stop.dispatch();
+  expect(log.splice(0)).toEqual([["new"]]);
+  expect(injector.getInstance(Stop)).toBe(stop);
+  expect(injector.getInstance(Shown)).toBe(injector.getInstance(Film));
+  expect(mediatorMap.createMediator(new Shown())).toBeInstanceOf(Fancy);
 });
