@@ -1,4 +1,5 @@
 import { Param } from "ztask/target/Param";
+import { AssetLibraryLoader } from "zui/display/AssetLibraryLoader";
 
 /** A part of a sheet. The frames of an animation stand side by side to its right. */
 export interface AssetPart {
@@ -23,6 +24,13 @@ export class AssetLibrary {
   basePath = Param.isAvailable ? `${Param.get("baseUrl")}asset/${Param.get("variant")}/` : "asset/";
   subPath: string | null = null;
   private readonly assets = new Map<string, Asset>();
+
+  /** Reads a manifest of the packaged pictures. */
+  load(name: string): AssetLibraryLoader {
+    const loader = new AssetLibraryLoader(this.resolveURI(`${name}.json`), this);
+    loader.load();
+    return loader;
+  }
 
   getAsset(id: string): Asset | null {
     return this.assets.get(id) ?? null;
