@@ -13,7 +13,7 @@ export class EntitlementFormatterImpl {
   /** How long a rental may wait for its first play. */
   formatActivation(entitlement: TEntitlement): string | null {
     const { ownership, initiated } = entitlement;
-    if (ownership !== OfferOwnership.Rent || initiated) return null;
+    if (ownership !== OfferOwnership.Rent || initiated || entitlement.expired()) return null;
     const time = remaining(entitlement, TimePrecision.Month);
     return time && `You have ${time} left to start your rental period.`;
   }

@@ -31,13 +31,15 @@ export class DateFormatterImpl {
     return `${hours % 12 || 12}:${twoDigits(date.getMinutes())} ${hours < 12 ? "AM" : "PM"}`;
   }
 
-  /** How an offer stands that runs from start to end; empty when there is nothing to say. */
-  formatContextualBadge(start: Date, end: Date): string {
+  /** How an offer stands that runs from start to end, if it has any; empty when there is nothing to say. */
+  formatContextualBadge(start: Date | null, end: Date | null): string {
     const now = this.now();
     const midnight = this.midnight();
-    const endsBefore = (time: number) => end.getTime() < time;
-    const startsAfter = (time: number) => start.getTime() > time;
-    if (start >= end || end.getTime() <= now) return this.formatExpired();
+    const startTime = start?.getTime() ?? -Infinity;
+    const endTime = end?.getTime() ?? Infinity;
+    const endsBefore = (time: number) => endTime < time;
+    const startsAfter = (time: number) => startTime > time;
+    if (startTime >= endTime || endTime <= now) return this.formatExpired();
     return (
       (endsBefore(now + DAY) && this.formatExpiresToday()) ||
       (endsBefore(midnight + 7 * DAY) && this.formatExpiresThisWeek()) ||

@@ -1,0 +1,33 @@
+import { ButtonInput } from "zui/input/ButtonInput";
+import type { DataForm } from "zui/input/DataForm";
+import type { DataInput } from "zui/input/DataInput";
+import { DataSelectInput } from "zui/input/DataSelectInput";
+import { TextInput } from "zui/input/TextInput";
+
+/** What the service says about one field of a form; "$1" stands for the field's name. */
+export interface FieldMessage {
+  /** The input's; none when the message concerns the whole form. */
+  readonly path?: string;
+  readonly message: string;
+}
+
+export const ValidationErrorParser = {
+  /** Marks the inputs that the service refuses, and answers why. */
+  parse(errors: readonly FieldMessage[] | null, form: DataForm | null): string[] {
+    if (!errors) return ["Something went wrong. Please try again later."];
+    return errors.map(({ path = "", message }) => {
+      const inputs = (form?.inputs() ?? []).filter((input) => input.path === path);
+      for (const input of inputs) input.invalid = true;
+      return message.replaceAll("$1", () => labelOf(inputs) ?? path);
+    });
+  },
+};
+
+function labelOf(inputs: readonly DataInput[]): string | null {
+  const labels = inputs.map((input) => input.validationLabel).filter((label) => label);
+  const [first] = inputs;
+  if (labels.length > 0 || !first) return labels.at(-1) ?? null;
+  if (first instanceof TextInput) return first.placeholder;
+  if (first instanceof DataSelectInput) return first.placeholder || first.path;
+  return first instanceof ButtonInput ? first.label : first.path;
+}
