@@ -5,9 +5,12 @@ import type { ServiceError } from "app/mvc/ServiceError";
 
 /** Answers a request by running phases: with true once all are done, unless a subclass has something better. */
 export abstract class SequenceCommand<R = boolean> extends RequestCommand<R> {
-  /** Where `execute` begins. */
-  protected firstPhase = 0;
   protected readonly sequence = new ActionSequence();
+
+  /** Where `execute` begins. */
+  protected get firstPhase(): number {
+    return 0;
+  }
 
   override execute(): void {
     const { sequence } = this;

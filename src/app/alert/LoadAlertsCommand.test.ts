@@ -1,0 +1,57 @@
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertModel } from "app/alert/AlertModel";
+import { AlertType } from "app/alert/AlertType";
+import { LoadAlerts } from "app/alert/LoadAlerts";
+import { LoadAlertsCommand } from "app/alert/LoadAlertsCommand";
+import { expect, test } from "vitest";
+import { IViewContainer } from "zmvc/api/IViewContainer";
+import { Context } from "zmvc/impl/Context";
+import { Lib } from "zui/Lib";
+
+class Root extends IViewContainer {
+  viewAdded = null;
+  viewRemoved = null;
+  isAdded = () => true;
+}
+
+/** How loading the file ends. */
+async function load(file: unknown) {
+  const { injector, commandMap } = new Context(new Root());
+  injector.mapSingleton(AlertModel);
+  const { completed, failed } = commandMap
+    .mapSignalClass(LoadAlerts, LoadAlertsCommand)
+    .dispatch(`data:application/json,${encodeURIComponent(JSON.stringify(file))}`);
+  const end = await new Promise<unknown>((resolve) => {
+    const frames = setInterval(() => Lib.frameEntered.dispatch());
+    const ended = (outcome: unknown) => {
+      clearInterval(frames);
+      resolve(outcome);
+    };
+    completed.add(ended);
+    failed.add(ended);
+  });
+  return { end, alerts: injector.getInstance(AlertModel) };
+}
+
+test("alerts come from a file, also those that the app knew before", async () => {
+  const actions = [{ title: "A", type: "Null" }, { title: "B" }, { title: "C", type: "Help" }];
+  const { alerts } = await load({
+    alerts: [
+      { id: 901, title: "Offline", body: "Later", type: "WARN" },
+      { id: 1, title: "One", body: "", type: "Loud", actions },
+    ],
+  });
+  expect(alerts.get(901)).toMatchObject({ title: "Offline", type: AlertType.Warning });
+  expect(alerts.get(1)).toMatchObject({
+    type: { name: "CustomType", custom: "Loud" },
+    actions: [
+      { title: "A", type: AlertActionType.OK },
+      { title: "B", type: AlertActionType.Close },
+      { title: "C", type: { name: "CustomAction", custom: "Help" } },
+    ],
+  });
+});
+
+test("a file without alerts fails the request", async () => {
+  expect((await load({})).end).toMatchObject({ code: "SERVER ERROR" });
+});

@@ -1,0 +1,5 @@
+import type { Registrations } from "zmvc/Registrations";
+import { startup } from "zxol/startup/registrations";
+
+/** What the service client adds to the context, in this order. Each area has a table of its own. */
+export const serviceClient: readonly Registrations[] = [startup];
