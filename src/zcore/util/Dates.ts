@@ -14,6 +14,15 @@ export function fromISOString(text: string | null | undefined): Date {
   return new Date(Date.UTC(year, month - 1, day, hours, minutes - offset, seconds, milliseconds));
 }
 
+/** The same, or null where no date can be read. */
+export function toDate(text: string | null | undefined): Date | null {
+  try {
+    return fromISOString(text);
+  } catch {
+    return null;
+  }
+}
+
 type Six = [number, number, number, number, number, number];
 
 const units: Record<string, number> = { D: 86_400_000, H: 3_600_000, M: 60_000, S: 1000 };

@@ -1,0 +1,148 @@
+import { TEntitlement } from "store/api/account/TEntitlement";
+import type { TSubscription } from "store/api/account/TSubscription";
+import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
+import type { TOffer } from "store/api/item/offer/TOffer";
+import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
+import type { TItem } from "store/api/item/TItem";
+import type { EntitlementRecord } from "zxol/util/ZxolEntitlements";
+import { ZxolOffers } from "zxol/util/ZxolOffers";
+
+/**
+ * What the signed-in user holds, and what that means for an item. Items and entitlements name scopes: an
+ * entitlement covers the items that share one with it. They are matched when asked, so items keep nothing that
+ * could grow old.
+ */
+export class RightsModel {
+  /** By their ids, in the order in which they came. */
+  readonly userEntitlements = new Map<string, TEntitlement>();
+  readonly userSubscriptions = new Map<string, TSubscription>();
+
+  /** Every tile of a page asks, so the entitlements are found by scope. Made again after a change. */
+  private index: ScopeIndex | null = null;
+
+  clear(): void {
+    this.clearEntitlements();
+    this.clearSubscriptions();
+  }
+
+  addSubscription(subscription: TSubscription): void {
+    this.userSubscriptions.set(subscription.id, subscription);
+  }
+
+  hasSubscriptions(): boolean {
+    return this.userSubscriptions.size > 0;
+  }
+
+  clearSubscriptions(): void {
+    this.userSubscriptions.clear();
+  }
+
+  /** Only while it entitles to anything. */
+  addEntitlement(entitlement: TEntitlement): void {
+    if (!entitlement.entitled) return;
+    this.userEntitlements.set(entitlement.id, entitlement);
+    this.index = null;
+  }
+
+  hasEntitlements(): boolean {
+    return this.userEntitlements.size > 0;
+  }
+
+  removeExpiredEntitlements(): void {
+    for (const [id, entitlement] of this.userEntitlements)
+      if (entitlement.expired()) this.userEntitlements.delete(id);
+    this.index = null;
+  }
+
+  clearEntitlements(): void {
+    this.userEntitlements.clear();
+    this.index = null;
+  }
+
+  getEntitlementsForItem(item: TItem, delivery?: OfferDelivery): TEntitlement[] {
+    const { AccessEntitlementScopeIds: scopes } = (item.native ?? {}) as {
+      AccessEntitlementScopeIds?: string[];
+    };
+    if (!scopes) return [];
+    this.index ??= new ScopeIndex([...this.userEntitlements.values()]);
+    const held = this.index.find(scopes).filter((entitlement) => entitlement.entitled);
+    return this.filterOfferRightsByDelivery(held, delivery);
+  }
+
+  filterOfferRightsByDelivery<T extends TOfferRights>(rights: T[], delivery?: OfferDelivery): T[] {
+    return delivery ? rights.filter((right) => right.delivery.includes(delivery)) : rights;
+  }
+
+  getBestItemEntitlement(item: TItem, delivery?: OfferDelivery): TEntitlement | null {
+    return this.findBestOfferRight(this.getEntitlementsForItem(item, delivery));
+  }
+
+  /** The entitlement that makes taking the offer pointless. */
+  getEntitlementThatMatchesOffer(item: TItem, offer: TOffer): TEntitlement | null {
+    const covers = (held: TEntitlement) =>
+      OfferRightsUtil.hasEqualOrBetterRights(held, offer, COMPARE_PRIMARY);
+    return this.getEntitlementsForItem(item).find(covers) ?? null;
+  }
+
+  getBestItemEntitledRights(item: TItem, delivery?: OfferDelivery): TOfferRights | null {
+    return this.findBestOfferRight(this.getEntitledOfferRightsForItem(item, delivery));
+  }
+
+  /** What the user may play now: by entitlements, then by offers that need none. */
+  getEntitledOfferRightsForItem(item: TItem, delivery?: OfferDelivery): TOfferRights[] {
+    if (!item.offers) return [];
+    const offers = item.offers.filter((offer) => offer.entitled);
+    return this.filterOfferRightsByDelivery([...this.getEntitlementsForItem(item), ...offers], delivery);
+  }
+
+  isEntitledToItem(item: TItem): boolean {
+    return this.getEntitledOfferRightsForItem(item).length > 0;
+  }
+
+  /** What is still worth buying. */
+  getUnentitledOffersForItem(item: TItem): TOffer[] {
+    const held = this.getEntitledOfferRightsForItem(item);
+    return (item.offers ?? []).filter(
+      (offer) => !offer.entitled && !this.hasRightsToComparableOffer(offer, held),
+    );
+  }
+
+  hasRightsToComparableOffer(offer: TOffer, held: readonly TOfferRights[]): boolean {
+    return held.some((right) =>
+      OfferRightsUtil.hasEqualOrBetterRights(right, offer, ZxolOffers.COMPARE_PRIMARY),
+    );
+  }
+
+  /** A rental that has begun before anything else, then the best format. */
+  findBestOfferRight<T extends TOfferRights>(rights: readonly T[]): T | null {
+    const begun = rights.find(
+      (right) => right instanceof TEntitlement && right.activationDate !== null && !right.expired(),
+    );
+    const quality = (right: T) => right.format?.index ?? -1;
+    return (
+      begun ??
+      rights.reduce<T | null>((best, right) => (best && quality(best) >= quality(right) ? best : right), null)
+    );
+  }
+}
+
+class ScopeIndex {
+  /** By scope the places in the list. */
+  private readonly places = new Map<string, number[]>();
+
+  constructor(private readonly entitlements: readonly TEntitlement[]) {
+    entitlements.forEach(({ native }, place) => {
+      for (const scope of (native as EntitlementRecord | null)?.EntitlementScopeIds ?? []) {
+        const places = this.places.get(scope);
+        if (places) places.push(place);
+        else this.places.set(scope, [place]);
+      }
+    });
+  }
+
+  /** In the order of the list, each once. */
+  find(scopes: readonly string[]): TEntitlement[] {
+    const found = new Set(scopes.flatMap((scope) => this.places.get(scope) ?? []));
+    return [...found].sort((a, b) => a - b).map((place) => this.entitlements[place]!);
+  }
+}

@@ -1,0 +1,160 @@
+import { COMPARE_PRIMARY, type Comparison } from "store/api/item/offer/OfferRightsUtil";
+import { TExclusionRule } from "store/api/item/offer/TExclusionRule";
+import { TOffer } from "store/api/item/offer/TOffer";
+import {
+  OfferDelivery,
+  OfferFormat,
+  OfferOwnership,
+  type TOfferRights,
+} from "store/api/item/offer/TOfferRights";
+import type { TItem } from "store/api/item/TItem";
+import { Currencies } from "store/api/util/Currencies";
+import { ArgumentException } from "zcore/exception/Exception";
+import { fromISOString } from "zcore/util/Dates";
+import type { RightsModel } from "zxol/account/rights/RightsModel";
+
+/** What the service says of an offer's rights and of an entitlement's. A count of 0 is no limit. */
+export interface RightsRecord {
+  readonly Id?: string;
+  readonly OfferName?: string;
+  readonly OwnershipType?: string;
+  readonly DeliveryType?: string;
+  readonly FileType?: string;
+  readonly MaxPlayCount?: number;
+  readonly MaxDownloadCount?: number;
+  /** In minutes, like the next. */
+  readonly MaxRentalDuration?: number | string;
+  readonly MaxPlayPeriod?: number | string;
+  readonly ExclusionRules?: readonly ExclusionRecord[] | null;
+}
+
+export interface ExclusionRecord {
+  readonly Description?: string;
+  readonly PlaybackDeviceTypeCode?: string;
+  readonly ExcludeFileTypeCode?: string;
+}
+
+export interface OfferRecord extends RightsRecord {
+  readonly Price: number;
+  readonly Currency?: string;
+  readonly Start?: string;
+  readonly End?: string;
+  readonly PlaybackDeviceTypes?: string[];
+  readonly SubscriptionCode?: string;
+}
+
+const OWNERSHIPS = new Map<string, OfferOwnership>([
+  ["Free", OfferOwnership.Free],
+  ["Rent", OfferOwnership.Rent],
+  ["Buy", OfferOwnership.Buy],
+  ["Own", OfferOwnership.Buy],
+]);
+
+const FORMATS = new Map<string, OfferFormat>([
+  ["HD-1080", OfferFormat.HD1080],
+  ["HD-720", OfferFormat.HD720],
+  ["HD", OfferFormat.HD],
+  ["external", OfferFormat.HD],
+]);
+
+const { Stream, Download, Progressive } = OfferDelivery;
+const DELIVERIES = new Map<string, OfferDelivery[]>([
+  ["Stream", [Stream]],
+  ["Download", [Download]],
+  ["StreamOrDownload", [Stream, Download]],
+  ["SteamOrDownload", [Stream, Download]], // some records are spelled so
+  ["ProgressiveDownload", [Progressive]],
+]);
+
+const CURRENCIES = new Map<string, string>([
+  ...["CAD", "AUD", "NZD", "USD", "HKD", "SGD"].map((code) => [code, "$"] as const),
+  ["GBP", "£"],
+  ["EUR", "€"],
+  ["JPY", "¥"],
+  ["", ""],
+]);
+
+/** Turns the service's offers into the store's. */
+export const ZxolOffers = {
+  /** One HD format is as good as another. */
+  COMPARE_PRIMARY: { ...COMPARE_PRIMARY, useHdSdPrecision: true } satisfies Comparison as Comparison,
+
+  createOffer(item: TItem, record: OfferRecord, rightsModel: RightsModel): TOffer {
+    const offer = new TOffer(record, record.Id, record.OfferName);
+    const { Price, Currency, Start, End } = record;
+    offer.price = Price;
+    offer.displayPrice = Currencies.formatPrice(Price, ZxolOffers.currencyCodeToSymbol(Currency ?? ""));
+    offer.startDate = Start ? fromISOString(Start) : null;
+    offer.endDate = End ? fromISOString(End) : null;
+    offer.description = ZxolOffers.createOfferDescription(offer);
+    offer.playbackDeviceTypes = record.PlaybackDeviceTypes ?? [];
+    offer.subscriptionCode = record.SubscriptionCode ?? "";
+    ZxolOffers.mergeOfferRights(record, offer);
+    offer.entitled = isEntitled(item, offer, rightsModel);
+    return offer;
+  },
+
+  createOfferDescription(offer: TOffer): string {
+    const { OwnershipType, DeliveryType, FileType, SubscriptionCode } = offer.native as OfferRecord;
+    const rights = `${OwnershipType ?? ""}, ${DeliveryType ?? ""}[${FileType ?? ""}]`;
+    const subscription = SubscriptionCode ? `Available under the subscription: ${SubscriptionCode}` : "";
+    return `Offer: ${rights} for ${offer.displayPrice}. ${subscription}`;
+  },
+
+  createExclusionRules(record: RightsRecord | null): TExclusionRule[] {
+    return (record?.ExclusionRules ?? []).map((rule) =>
+      Object.assign(new TExclusionRule(rule, record?.Id, record?.OfferName), {
+        description: rule.Description ?? "",
+      }),
+    );
+  },
+
+  mergeOfferRights<T extends TOfferRights>(record: RightsRecord, rights: T): T {
+    const limit = (count = 0) => (count > 0 ? count : -1);
+    rights.maxPlays = limit(record.MaxPlayCount);
+    rights.maxDownloads = limit(record.MaxDownloadCount);
+    rights.rentalPeriod = wholeNumber(record.MaxRentalDuration);
+    rights.playbackPeriod = wholeNumber(record.MaxPlayPeriod);
+    rights.exclusionRules = ZxolOffers.createExclusionRules(record);
+    rights.ownership = ZxolOffers.getOfferOwnership(record.OwnershipType);
+    rights.format = ZxolOffers.getOfferFormat(record.FileType);
+    rights.delivery = ZxolOffers.getOfferDelivery(record.DeliveryType);
+    return rights;
+  },
+
+  getOfferOwnership(word = ""): OfferOwnership {
+    return OWNERSHIPS.get(word) ?? OfferOwnership.None;
+  },
+
+  getOfferFormat(word = ""): OfferFormat {
+    return FORMATS.get(word) ?? OfferFormat.SD;
+  },
+
+  getOfferDelivery(word = ""): OfferDelivery[] {
+    return [...(DELIVERIES.get(word) ?? [])];
+  },
+
+  currencyCodeToSymbol(code: string): string {
+    const symbol = CURRENCIES.get(code.toUpperCase());
+    if (symbol === undefined) throw new ArgumentException(`Currency code not recognised: ${code}`);
+    return symbol;
+  },
+};
+
+/** What is free needs no entitlement. What was paid for is the user's by the entitlement, not by the offer. */
+function isEntitled(item: TItem, offer: TOffer, rightsModel: RightsModel): boolean {
+  switch (offer.ownership.name) {
+    case "Free":
+      return true;
+    case "Rent":
+    case "Buy":
+      return offer.price === 0;
+    case "None":
+      return rightsModel.getEntitlementThatMatchesOffer(item, offer) !== null;
+  }
+}
+
+function wholeNumber(value: number | string | undefined): number | null {
+  const number = Number.parseInt(String(value), 10);
+  return Number.isNaN(number) ? null : number;
+}
