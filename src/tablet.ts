@@ -1,1 +1,5 @@
-import "phone";
+import "compat";
+import { Main } from "Main";
+
+Main.main();
+window.appStarted = true;

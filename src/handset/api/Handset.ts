@@ -1,4 +1,6 @@
 import type { HandsetRuntime } from "handset/api/Platform";
+import { Exception } from "zcore/exception/Exception";
+import { Console } from "zconsole/Console";
 
 /** How long the app waits for an answer that it can go on without, in milliseconds. */
 const PATIENCE = 5000;
@@ -19,6 +21,15 @@ export class Handset {
   ): void {
     if (this.HANDSET) this.HANDSET.exec(success, error, service, action, args);
     else error?.(`No handset for ${service}.${action}`);
+  }
+
+  /** Hands over a call that nobody waits for: where it fails, the app goes on without it. */
+  static tell(service: string, action: string, ...args: readonly unknown[]): void {
+    try {
+      this.exec(null, null, service, action, args);
+    } catch (error) {
+      Console.error(`${service}.${action}: ${Exception.getMessage(error)}`);
+    }
   }
 
   /** Calls back once, whatever happens: with the answer, or when none comes with the one given here. */

@@ -1,0 +1,68 @@
+import { BuildConstants } from "BuildConstants";
+import { DeviceKind } from "DeviceKind";
+import { Device as Phone } from "handset/api/device/Device";
+import { Context } from "keltra/zxol/Context";
+import { Device } from "plugin/deviceinfo/Device";
+import { Localytics } from "plugin/localytics/Localytics";
+import { ScreenOrientation } from "plugin/screenorientation/ScreenOrientation";
+import { UserAgent } from "plugin/useragent/UserAgent";
+import { ApplicationView } from "vantori/app/ApplicationView";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import "zui/display/DisplayRoot";
+import { Input } from "zui/event/Input";
+import { InputMode } from "zui/event/InputMode";
+import { Lib } from "zui/Lib";
+
+/** The way from the phone's word that it is ready to the first screen. What fails on it is done without. */
+export class Main {
+  private readonly reported = new Set<string>();
+
+  static main(): void {
+    new Main();
+  }
+
+  constructor() {
+    window.addEventListener("error", ({ message }) => this.showError(message));
+    document.addEventListener("deviceready", () => this.detectDevice(), { once: true });
+  }
+
+  /** Once for one message: a fault in every frame would leave no way out of the box. */
+  private showError(message: string): void {
+    if (this.reported.has(message)) return;
+    this.reported.add(message);
+    alert(`Oops, sorry an error occured : ${message}\n`);
+  }
+
+  private detectDevice(): void {
+    Device.isTablet((isTablet) => {
+      DeviceKind.isTablet = isTablet;
+      UserAgent.set(() => this.prepareDevice(), userAgent());
+    });
+  }
+
+  private prepareDevice(): void {
+    Localytics.registerPush(BuildConstants.GcmSenderId);
+    if (!DeviceKind.isTablet) ScreenOrientation.lock("portrait");
+    loadAssets("common", () => loadAssets("theme", () => this.showApplication()));
+  }
+
+  private showApplication(): void {
+    Input.setMode(InputMode.TOUCH);
+    const view = new ApplicationView();
+    new Context(view).start();
+    Lib.display.addChild(view);
+  }
+}
+
+/** What servers are told of the device. The boot loader knows this form. */
+function userAgent(): string {
+  const { platform, version, model } = new Phone();
+  const kind = DeviceKind.isTablet ? "Tablet" : "Mobile";
+  return `Mozilla/5.0 (${kind}; ${platform} ${version}; ${model}) ${kind}`;
+}
+
+function loadAssets(manifest: string, next: () => void): void {
+  AssetDisplay.library.load(manifest).loaded.add(({ type }) => {
+    if (type.name === "Complete" || type.name === "Fail") next();
+  });
+}

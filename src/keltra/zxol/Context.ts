@@ -1,0 +1,10 @@
+import { startup } from "keltra/zxol/startup/registrations";
+import { DefaultContext } from "store/context/DefaultContext";
+
+/** The app as it runs: with the firm's own commands, some of them in place of the service client's. */
+export class Context extends DefaultContext {
+  protected override registerClasses(): void {
+    super.registerClasses();
+    this.add(startup);
+  }
+}

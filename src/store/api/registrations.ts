@@ -1,0 +1,39 @@
+import { AccountModel } from "store/api/account/AccountModel";
+import { AuthOutcome } from "store/api/account/AuthOutcome";
+import { ProfileSession } from "store/api/account/profile/ProfileSession";
+import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { TriggerActionCommand } from "store/api/app/action/TriggerActionCommand";
+import { TrackUsage } from "store/api/app/analytics/TrackUsage";
+import { History } from "store/api/app/history/History";
+import { HistoryBrowser } from "store/api/app/history/HistoryBrowser";
+import { HistoryNative } from "store/api/app/history/HistoryNative";
+import { App } from "store/api/App";
+import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { PageResolving, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+
+/** The store's models, and what runs between its views and the services. */
+export const api: StoreRegistrations = {
+  singletons: [
+    ActionHandlers,
+    ActionInterceptors,
+    AccountModel,
+    AuthOutcome,
+    ProfileSession,
+    SocialMediaSettings,
+    SupportedCreditCards,
+    PageResolving,
+    ShowCurrentPage,
+    ShowFirstPage,
+    StaticPaths,
+    // Only an app with an address of its own shows its way there.
+    [History, App.baseUrl ? HistoryBrowser : HistoryNative],
+    CategoryLoadQueue,
+    TrackUsage,
+  ],
+  commands: [[TriggerAction, TriggerActionCommand]],
+};

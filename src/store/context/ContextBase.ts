@@ -1,0 +1,85 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { AppContext } from "app/AppContext";
+import { DataScreen } from "app/screen/DataScreen";
+import { ScreenModel } from "app/screen/ScreenModel";
+import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
+import { History } from "store/api/app/history/History";
+import { App } from "store/api/App";
+import { TTrailer } from "store/api/item/TTrailer";
+import { ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
+import { api } from "store/api/registrations";
+import { shell } from "store/app/registrations";
+import { Commerce, CommerceModel } from "store/commerce/Commerce";
+import { DEFAULT_VIDEO_URL } from "store/Const";
+import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { Overlay } from "store/view/overlay/Overlay";
+import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { register } from "zmvc/Registrations";
+
+/** The store on the frame of the app. The order of the start counts: what comes later may replace what stands. */
+export abstract class ContextBase extends AppContext {
+  private readonly tables: StoreRegistrations[] = [];
+
+  override start(): void {
+    super.start();
+    this.registerClasses();
+    this.initializeDefaults();
+    this.initializeModels();
+    this.registerApplication();
+    this.setFirstScreen();
+  }
+
+  /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
+  protected registerClasses(): void {
+    this.add(api, shell);
+    this.registerContextBuilders();
+  }
+
+  protected abstract registerContextBuilders(): void;
+
+  /** Registers classes at once, and in `initializeModels` what they show. */
+  protected add(...tables: readonly StoreRegistrations[]): void {
+    for (const table of tables) register(this, table);
+    this.tables.push(...tables);
+  }
+
+  protected initializeDefaults(): void {
+    const { injector } = this;
+    TTrailer.DEFAULT.url = DEFAULT_VIDEO_URL;
+    // The page follows the history before anybody else hears of a change.
+    injector
+      .getInstance(History)
+      .changed.addWithPriority(() => void injector.getInstance(ShowCurrentPage).dispatch(), 100);
+    App.launched.add(() => void injector.getInstance(ShowFirstPage).dispatch());
+    mapDefaultImageTypes(new URLSearchParams(location.search).get("imageTypes"));
+  }
+
+  protected initializeModels(): void {
+    const { injector, tables } = this;
+    const screenModel = injector.getInstance(ScreenModel);
+    const overlayModel = injector.getInstance(OverlayModel);
+    const alertModel = injector.getInstance(AlertModel);
+    const handlers = injector.getInstance(ActionHandlers);
+    const interceptors = injector.getInstance(ActionInterceptors);
+    for (const table of tables) {
+      for (const row of table.screens ?? []) screenModel.register(new DataScreen(...row));
+      for (const row of table.overlays ?? []) overlayModel.register(new Overlay(...row));
+      for (const row of table.commerce ?? [])
+        injector.getInstance(CommerceModel).register(new Commerce(...row));
+      for (const [id, view] of table.alerts ?? []) alertModel.register(new Alert(id, { view }));
+      for (const handler of table.handlers ?? []) handlers.add(injector.instantiate(handler));
+      for (const interceptor of table.interceptors ?? []) interceptors.add(injector.instantiate(interceptor));
+    }
+  }
+
+  /** Gives the root view its mediator, which builds the layers. */
+  protected abstract registerApplication(): void;
+
+  private setFirstScreen(): void {
+    const screenModel = this.injector.getInstance(ScreenModel);
+    screenModel.reset(screenModel.get(ScreenType.Startup)!);
+  }
+}

@@ -1,0 +1,28 @@
+import type { AlertView } from "app/alert/AlertView";
+import type { DataScreenView } from "app/screen/DataScreenView";
+import type { ActionHandler } from "store/api/app/action/ActionHandlers";
+import type { OverlayView } from "store/view/overlay/OverlayView";
+import type { EnumValue } from "zcore/Enum";
+import type { Constructor } from "zcore/Type";
+import type { DataComponent } from "zui/core/DataComponent";
+import type { Registrations } from "zmvc/Registrations";
+
+/** A kind of thing that a layer shows, and its view. With false each use has a record of its own. */
+type Shown<V extends DataComponent> = readonly (readonly [
+  type: EnumValue,
+  view: Constructor<V>,
+  singleton?: boolean,
+])[];
+
+/** What a part of the store adds: classes, and what can be shown. */
+export interface StoreRegistrations extends Registrations {
+  readonly screens?: Shown<DataScreenView>;
+  readonly overlays?: Shown<OverlayView>;
+  /** Only on tablets. */
+  readonly commerce?: Shown<DataComponent>;
+  /** Views of alerts by their ids. */
+  readonly alerts?: readonly (readonly [id: number, view: Constructor<AlertView>])[];
+  /** An action goes to the first who can serve it: to an interceptor, and where that lets it pass to a handler. */
+  readonly interceptors?: readonly Constructor<ActionHandler>[];
+  readonly handlers?: readonly Constructor<ActionHandler>[];
+}

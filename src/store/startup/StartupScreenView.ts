@@ -1,0 +1,33 @@
+import { DataScreenView } from "store/view/screen/DataScreenView";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+
+/** The first screen: a spinner, while the app loads what it needs. */
+export class StartupScreenView extends DataScreenView {
+  private readonly spinner = new AssetDisplay("spinner-black.png", "spin");
+
+  constructor() {
+    super();
+    this.showFooter = false;
+    const { spinner } = this;
+    spinner.visible = false;
+    spinner.alpha = 0.3;
+    spinner.centerX = spinner.centerY = 0.5;
+    spinner.role = "progressbar";
+    this.addChild(spinner);
+  }
+
+  override transitionInCompleted(): void {
+    this.spinner.visible = true;
+    super.transitionInCompleted();
+  }
+
+  override startTransitionOut(key: unknown): boolean {
+    this.spinner.visible = false;
+    return super.startTransitionOut(key);
+  }
+
+  /** Who sees the spinner sees enough; who can't is told what the app does. */
+  updateProgress(info: string): void {
+    this.spinner.ariaLabel = info;
+  }
+}

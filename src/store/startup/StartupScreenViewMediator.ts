@@ -1,0 +1,24 @@
+import { Startup } from "app/startup/Startup";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import type { StartupScreenView } from "store/startup/StartupScreenView";
+import type { Injects } from "zinject/Injects";
+import { Mediator } from "zmvc/impl/Mediator";
+
+/** Starts the app as soon as there is something to see. */
+export class StartupScreenViewMediator extends Mediator<StartupScreenView> {
+  startup!: Startup;
+
+  static override inject(): Injects<StartupScreenViewMediator> {
+    return { startup: Startup };
+  }
+
+  override onRegister(): void {
+    const { startup, view } = this;
+    this.mediate(startup.progressed.add(({ info }) => view.updateProgress(info)));
+    this.mediate(
+      startup.dispatch().completed.addOnce(() => {
+        view.updateProgress(LocaleStrings.get("startup-initializing"));
+      }),
+    );
+  }
+}

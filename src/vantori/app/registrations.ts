@@ -1,0 +1,24 @@
+import { HandsetApi } from "handset/api/HandsetApi";
+import { HandsetActionHandler } from "handset/app/action/handler/HandsetActionHandler";
+import { ApplicationExitHandset } from "handset/app/ApplicationExitHandset";
+import { NavigationActionHandler } from "store/app/action/handler/NavigationActionHandler";
+import { ApplicationExit } from "store/app/ApplicationExit";
+import { DrawerModel } from "store/app/drawer/DrawerModel";
+import { CommerceModel } from "store/commerce/Commerce";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
+import { VantoriNavigationActionInterceptor } from "vantori/app/action/interceptor/VantoriNavigationActionInterceptor";
+import { forBuild } from "ztask/target/Param";
+
+/** The frame around the product's pages, and who serves the user's actions, in their order. */
+export const app: StoreRegistrations = {
+  singletons: [
+    DrawerModel,
+    HandsetApi,
+    [ApplicationExit, ApplicationExitHandset],
+    VantoriStaticPaths,
+    ...forBuild({ phone: [], tablet: [CommerceModel] }),
+  ],
+  handlers: [HandsetActionHandler, NavigationActionHandler],
+  interceptors: [VantoriNavigationActionInterceptor],
+};

@@ -1,0 +1,31 @@
+import { ApplicationViewMediatorHandset } from "handset/app/ApplicationViewMediatorHandset";
+import { ContextBase } from "store/context/ContextBase";
+import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
+import strings from "store/api/util/strings.json";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import vantoriStrings from "vantori/vantori-strings-en.json";
+import { app } from "vantori/app/registrations";
+import type { Class } from "zcore/Type";
+
+/** The product on phones and tablets. */
+export abstract class ContextBaseSmall extends ContextBase {
+  override start(): void {
+    mapDefaultImageTypes("TILE"); // unless the page's address names others
+    super.start();
+  }
+
+  protected override registerClasses(): void {
+    super.registerClasses();
+    this.add(app);
+  }
+
+  protected override initializeDefaults(): void {
+    super.initializeDefaults();
+    LocaleStrings.strings = { ...strings, ...vantoriStrings };
+  }
+
+  protected override registerApplication(): void {
+    const { contextView, mediatorMap } = this;
+    mediatorMap.mapView(contextView.constructor as Class<object>, ApplicationViewMediatorHandset);
+  }
+}
