@@ -1,9 +1,12 @@
 import { expect, test } from "vitest";
+import { enumeration } from "zcore/Enum";
+import { Injector } from "zinject/Injector";
 import type { Injects } from "zinject/Injects";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Command } from "zmvc/impl/Command";
 import { Context } from "zmvc/impl/Context";
 import { Mediator } from "zmvc/impl/Mediator";
+import { TriggerCommand } from "zmvc/impl/TriggerCommand";
 import { register } from "zmvc/Registrations";
 import { Signal0, Signal2 } from "zsignal/Signal";
 
@@ -164,4 +167,56 @@ test("tables fill a context, and later ones replace what earlier ones mapped", (
   expect(injector.getInstance(Stop)).toBe(stop);
   expect(injector.getInstance(Shown)).toBe(injector.getInstance(Film));
   expect(mediatorMap.createMediator(new Shown())).toBeInstanceOf(Fancy);
+});
+
+test("injects the views that are mapped by their class or file", () => {
+  class View {
+    injector: Injector | null = null;
+
+    static inject(): Injects<View> {
+      return { injector: Injector };
+    }
+  }
+  class Detail extends View {}
+  const root = new Root();
+  const { viewMap } = new Context(root);
+  const arrive = (view: View) => {
+    root.viewAdded?.(view);
+    return view.injector !== null;
+  };
+  expect(arrive(new View())).toBe(false);
+  const views = { View };
+  viewMap.mapPackage(views);
+  expect([arrive(new View()), arrive(new Detail())]).toEqual([true, false]);
+  viewMap.mapType(View);
+  expect(arrive(new Detail())).toBe(true);
+  viewMap.unmapPackage(views);
+  viewMap.unmapType(View);
+  expect(arrive(new View())).toBe(false);
+});
+
+test("runs commands for texts, values of enumerations and objects", () => {
+  const Key = enumeration({ Enter: null, Digit: (digit: number) => ({ digit }) });
+  class Log extends TriggerCommand {
+    execute(): void {
+      log.push([this.trigger]);
+      if (this.trigger === "first") this.dispatch("second");
+    }
+  }
+  class LogMore extends Log {}
+  const { triggerMap } = new Context(new Root());
+  const [film, other] = [new Film(), new Film()];
+  for (const trigger of ["first", "second", Key.Digit(1), Film]) triggerMap.map(trigger, Log);
+  triggerMap.map(Key.Digit(1), LogMore);
+  triggerMap.mapInstance(film, LogMore);
+
+  for (const trigger of ["first", Key.Enter, Key.Digit(1), Key.Digit(2), other]) triggerMap.dispatch(trigger);
+  triggerMap.dispatchInstance(film);
+  triggerMap.dispatchInstance(other);
+  triggerMap.unmap("first", Log);
+  triggerMap.dispatch("first");
+  expect(log.splice(0).flat()).toEqual(["first", "second", Key.Digit(1), Key.Digit(1), other, film]);
+  expect(() => {
+    triggerMap.map(1 as never, Log);
+  }).toThrow("Mapping type number is not supported.");
 });
