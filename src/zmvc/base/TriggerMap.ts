@@ -68,7 +68,7 @@ function isTrigger(value: unknown): value is Trigger {
   return typeof value === "string" || typeof value === "function" || isEnumValue(value);
 }
 
-function object(trigger: object): object {
-  if (Object(trigger) !== trigger) throw new Error(`Trigger ${[trigger].join()} is not an object.`);
-  return trigger;
+function object(trigger: unknown): object {
+  if (Object(trigger) !== trigger) throw new Error(`Trigger ${String(trigger)} is not an object.`);
+  return trigger as object;
 }
