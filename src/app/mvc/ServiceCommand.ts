@@ -136,7 +136,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     }
   };
 
-  private errorFrom(loader: Loader | null, code: string, message: string): ServiceError {
+  protected errorFrom(loader: Loader | null, code: string, message: string): ServiceError {
     const error = new ServiceError(code, message, loader?.url ?? null);
     if (loader instanceof HttpLoader) error.statusCode = loader.statusCode;
     return error;

@@ -1,0 +1,58 @@
+import type { JsonTranscoder } from "odata/JsonTranscoder";
+import { ODataError } from "odata/ODataError";
+import { Exception } from "zcore/exception/Exception";
+import { HttpStatusCode } from "zcore/net/HttpStatusCode";
+import { HttpLoader, type HttpRequest } from "zloader/HttpLoader";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
+
+/**
+ * One request to a data service. Where the service refuses it, the loader fails with the `ODataError` as data, and
+ * `content` is the service's record of it. An answer without content leaves `content` null.
+ */
+export class ODataLoader extends HttpLoader<unknown> {
+  /** Whether the headers name the format of the body, also when there is none. */
+  declaresContent = true;
+
+  constructor(
+    url: string,
+    private readonly transcoder: JsonTranscoder,
+    http?: HttpRequest,
+  ) {
+    super(url, http);
+  }
+
+  override send(payload: object): void {
+    super.send(this.transcoder.encode(payload));
+  }
+
+  protected override httpConfigure(): void {
+    const { headers, transcoder } = this;
+    headers.set("Accept", transcoder.mediaType);
+    if (this.declaresContent) headers.set("Content-Type", transcoder.mediaType);
+  }
+
+  protected override httpData(text: string): void {
+    const error = this.statusCode === HttpStatusCode.NO_CONTENT ? null : this.decode(text);
+    if (error) this.loaderFail(error);
+    else this.loaderComplete();
+  }
+
+  protected override httpError(message: string): void {
+    const refusal = this.decode(this.http.responseText);
+    const refused = refusal?.name === "Data" && refusal.data instanceof ODataError;
+    this.loaderFail(refused ? refusal : LoaderErrorType.IO(message));
+  }
+
+  private decode(text: string): LoaderErrorType | null {
+    this.content = null;
+    try {
+      this.content = this.transcoder.decode(text);
+      return null;
+    } catch (error) {
+      if (!(error instanceof ODataError)) return LoaderErrorType.Data(Exception.getMessage(error), text);
+      error.url = this.url;
+      this.content = error.raw;
+      return LoaderErrorType.Data(String(error), error);
+    }
+  }
+}

@@ -1,0 +1,102 @@
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertModel } from "app/alert/AlertModel";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import { RaiseAlertCommand } from "app/alert/RaiseAlertCommand";
+import { ResponderSignal0 } from "app/mvc/ResponderSignal";
+import type { ServiceError } from "app/mvc/ServiceError";
+import { JsonTranscoder } from "odata/JsonTranscoder";
+import { ODataLoader } from "odata/ODataLoader";
+import { beforeEach, expect, test } from "vitest";
+import { ManualHttp } from "zloader/ManualHttp";
+import { IViewContainer } from "zmvc/api/IViewContainer";
+import { Context } from "zmvc/impl/Context";
+import { Lib } from "zui/Lib";
+import { AccountState } from "zxol/common/AccountState";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { ZxolValidation } from "zxol/common/ZxolValidation";
+import { Connectivity } from "zxol/device/Connectivity";
+
+class Ask extends ResponderSignal0 {}
+
+let http: ManualHttp;
+let online: boolean;
+let alerts: AlertModel;
+let ask: Ask;
+
+class AskCommand extends ODataServiceCommand<unknown> {
+  override execute(): void {
+    this.loader = new ODataLoader("/data", new JsonTranscoder(), http);
+    this.loader.load();
+  }
+
+  protected override loadCompleted(content: unknown): void {
+    this.completed(content);
+  }
+}
+
+beforeEach(() => {
+  http = new ManualHttp();
+  online = true;
+  const { injector, commandMap } = new Context({} as IViewContainer);
+  injector.mapSingleton(AlertModel);
+  injector.mapSingleton(ZxolValidation);
+  injector.mapValue(AccountState, { active: false });
+  injector.mapValue(Connectivity, {
+    deviceConnectivity: null,
+    get isOnline() {
+      return online;
+    },
+  });
+  commandMap.mapSignalClass(RaiseAlert, RaiseAlertCommand);
+  ask = commandMap.mapSignalClass(Ask, AskCommand);
+  alerts = injector.getInstance(AlertModel);
+});
+
+const refusal = (code: string) => JSON.stringify({ "odata.error": { code, message: { value: "Oops" } } });
+const nextFrame = () => Lib.frameEntered.dispatch();
+
+function answer(status: number, text: string): void {
+  http.answer(status, text);
+  nextFrame();
+}
+
+test("a refusal that nobody hears of is shown by its status, and can be tried again", () => {
+  const results: unknown[] = [];
+  ask.dispatch().completed.add((result) => results.push(result));
+  answer(401, refusal("4"));
+  const alert = alerts.active!;
+  expect(alert).toMatchObject({
+    id: -2000,
+    title: "Unauthorized",
+    body: "Incorrect account details.",
+    detail: "/data",
+  });
+
+  alert.actioned?.(alert, { title: "Retry", type: AlertActionType.Retry });
+  nextFrame();
+  answer(200, "1");
+  expect([alerts.active, results]).toEqual([null, [1]]);
+});
+
+test.each<[number, string, Partial<ServiceError>]>([
+  [409, refusal(""), { code: "SERVER ERROR", message: "Oops", statusCode: 409 }],
+  [409, refusal("12"), { code: "12", message: "Oops", raw: { code: "12", message: { value: "Oops" } } }],
+  [502, "<html>", { code: "SERVER ERROR", message: "Http Error #502", statusCode: 502 }],
+  [502, "{}", { code: "PROCESSING", statusCode: 502 }],
+])("%d %s fails with its code", (status, text, expected) => {
+  let failure: ServiceError | null = null;
+  ask.dispatch().failed.add((error) => (failure = error));
+  answer(status, text);
+  expect(failure).toMatchObject(expected);
+  expect(alerts.active).toBeNull();
+});
+
+test.each([true, false])("without a network the user hears of it (somebody else too: %s)", (heard) => {
+  online = false;
+  const failures: string[] = [];
+  const { failed } = ask.dispatch();
+  if (heard) failed.add(({ code }) => failures.push(code));
+  answer(0, "");
+  expect(failures).toEqual(heard ? ["903"] : []);
+  expect([...alerts.stack].map(({ id }) => id)).toEqual([903]);
+});

@@ -1,0 +1,93 @@
+import { Alert } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { ServiceCommand } from "app/mvc/ServiceCommand";
+import { ServiceError } from "app/mvc/ServiceError";
+import { ODataError } from "odata/ODataError";
+import { getReason } from "zcore/net/HttpStatusCode";
+import type { Injects } from "zinject/Injects";
+import { HttpLoader } from "zloader/HttpLoader";
+import type { Loader } from "zloader/Loader";
+import type { LoaderErrorType } from "zloader/LoaderErrorType";
+import { AccountState } from "zxol/common/AccountState";
+import { type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
+import { Connectivity } from "zxol/device/Connectivity";
+
+/**
+ * Base of the commands that ask a data service.
+ *
+ *     export class LoadPurchasesCommand extends ODataServiceCommand<Purchase[]> {
+ *       service!: ODataService;
+ *
+ *       static override inject(): Injects<LoadPurchasesCommand> {
+ *         return { service: [ODataService, "Data"] };
+ *       }
+ *
+ *       override execute(): void {
+ *         this.loader = this.service.createLoader(Query.on("Purchases").top(20));
+ *         this.loader.load();
+ *       }
+ *
+ *       protected override loadCompleted({ results }: Results<PurchaseRecord>): void {
+ *         this.completed(results.map(purchaseFrom));
+ *       }
+ *     }
+ *
+ * What the service refuses fails the command with the messages of the form's fields in `raw`.
+ */
+export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
+  connectivity!: Connectivity;
+  accountModel!: AccountState;
+  zxolValidation!: ZxolValidation;
+
+  /** The path of the form's field for a field of what is sent: `{ Email: "username" }`. */
+  protected readonly properties: Readonly<Record<string, string>> = {};
+  protected readonly propertyModifiers: readonly ValidationModifier[] = [];
+
+  static override inject(): Injects<ODataServiceCommand> {
+    return { connectivity: Connectivity, accountModel: AccountState, zxolValidation: ZxolValidation };
+  }
+
+  protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
+    const parsed =
+      loader instanceof HttpLoader &&
+      this.zxolValidation.parse(this.properties, loader, this.accountModel.active, this.propertyModifiers);
+    this.failed(parsed || this.convertLoadErrorToServiceError(error, loader));
+  }
+
+  protected override convertLoadErrorToServiceError(
+    error: LoaderErrorType,
+    loader: Loader | null,
+  ): ServiceError {
+    const refusal = error.name === "Data" ? error.data : null;
+    if (!(refusal instanceof ODataError)) return super.convertLoadErrorToServiceError(error, loader);
+    const serviceError = this.errorFrom(loader, refusal.code || ServiceError.SERVER_ERROR, refusal.message);
+    serviceError.raw = refusal.raw;
+    return serviceError;
+  }
+
+  /** Without a network the user hears of it, whoever else does. */
+  protected override dispatchFailed(error: ServiceError): void {
+    super.dispatchFailed(error);
+    if (error.code === ZxolValidation.OFFLINE) this.raiseAlert.dispatch(new Alert(Number(error.code)));
+  }
+
+  protected override raiseDefaultError(error: ServiceError): void {
+    if (error.code === ZxolValidation.OFFLINE) return;
+    if (!Array.isArray(error.raw)) {
+      super.raiseDefaultError(error);
+      return;
+    }
+    const alert = new Alert(Alert.UNKNOWN_ERROR, {
+      title: getReason(error.statusCode ?? 0) ?? "Oops, something went wrong",
+      body: error.message,
+      detail: error.url ?? "",
+      actions: [
+        { title: "Retry", type: AlertActionType.Retry },
+        { title: "Close", type: AlertActionType.Close },
+      ],
+      actioned: this.retryHandler,
+      raw: error.raw,
+    });
+    this.raiseAlert.dispatch(alert);
+  }
+}

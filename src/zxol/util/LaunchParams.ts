@@ -1,0 +1,9 @@
+import { parameters } from "zcore/util/QueryStrings";
+
+/** What whoever tries the app may add to its address. */
+export const LaunchParams = {
+  /** Pages and the site map come from files of the app. */
+  useStubPages: parameters.has("stub-pages"),
+  /** Every request and picture gets an address that no cache knows. */
+  useCacheBuster: parameters.has("no-cache"),
+};
