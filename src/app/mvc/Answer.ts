@@ -24,6 +24,11 @@ export class Answer<R = unknown> {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
+  /** For what is good to have and no more: a failure shows nowhere. */
+  ignoreFailure(): void {
+    this.failed.add(() => undefined);
+  }
+
   /** Its command's last word. */
   complete(result: R): void {
     this.conclude(this.request.completed, this.completed, result);

@@ -6,8 +6,8 @@ import type { TOffer } from "store/api/item/offer/TOffer";
 import type { TItem } from "store/api/item/TItem";
 
 export interface Payment {
-  /** None for a free offer: the wallet is found when it is bought. */
-  readonly paymentMethod: TPaymentMethod | null;
+  /** None for a free offer. A wallet is found, and a new card is saved, when the offer is bought. */
+  paymentMethod: TPaymentMethod | null;
   readonly amount: number;
 }
 
