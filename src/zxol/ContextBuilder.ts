@@ -1,5 +1,6 @@
 import type { Registrations } from "zmvc/Registrations";
+import { itemSession } from "zxol/account/profile/itemSession.registrations";
 import { startup } from "zxol/startup/registrations";
 
 /** What the service client adds to the context, in this order. Each area has a table of its own. */
-export const serviceClient: readonly Registrations[] = [startup];
+export const serviceClient: readonly Registrations[] = [startup, itemSession];

@@ -13,6 +13,7 @@ import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { PageResolving, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 
@@ -33,6 +34,7 @@ export const api: StoreRegistrations = {
     // Only an app with an address of its own shows its way there.
     [History, App.baseUrl ? HistoryBrowser : HistoryNative],
     CategoryLoadQueue,
+    PlaybackModel,
     TrackUsage,
   ],
   commands: [[TriggerAction, TriggerActionCommand]],

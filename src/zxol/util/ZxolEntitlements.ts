@@ -1,6 +1,6 @@
-import type { TEntitlement } from "store/api/account/TEntitlement";
+import { TEntitlement } from "store/api/account/TEntitlement";
 import { fromISOString, toDate } from "zcore/util/Dates";
-import type { RightsRecord } from "zxol/util/ZxolOffers";
+import { type RightsRecord, ZxolOffers } from "zxol/util/ZxolOffers";
 
 export interface EntitlementRecord extends RightsRecord {
   /** The entitlement covers every item that names one of these. */
@@ -25,6 +25,11 @@ const STATES = [
 ];
 
 export const ZxolEntitlements = {
+  createEntitlement(record: EntitlementRecord): TEntitlement {
+    const entitlement = new TEntitlement(record, record.Id);
+    return ZxolOffers.mergeOfferRights(record, ZxolEntitlements.mergeEntitlements(record, entitlement));
+  },
+
   /** Dates, state and use; the rights come by `ZxolOffers.mergeOfferRights`. Fails when the end can't be read. */
   mergeEntitlements(record: EntitlementRecord, entitlement: TEntitlement): TEntitlement {
     const { MaxPlayCount = 0, MaxDownloadCount = 0 } = record;

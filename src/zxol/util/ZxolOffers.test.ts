@@ -74,7 +74,6 @@ test("groups what a viewer can do with an item", () => {
   ]);
   expect(groups({ FileType: "HD-1080" })).toEqual(["Rent"]);
 
-  const entitlement = ZxolEntitlements.mergeEntitlements(right, new TEntitlement(right, "held"));
-  model.addEntitlement(ZxolOffers.mergeOfferRights(right, entitlement));
+  model.addEntitlement(ZxolEntitlements.createEntitlement(right));
   expect(groups({ FileType: "HD-1080" })).toEqual(["Play"]);
 });

@@ -1,0 +1,43 @@
+import { ProfileSession, ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
+import { TItem } from "store/api/item/TItem";
+import { expect, test } from "vitest";
+import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSessionCommand";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { ItemCache } from "zxol/catalogue/ItemCache";
+
+test("takes what can be read of the service's lists", () => {
+  const model = new ItemSessionModel();
+  model.itemBookmarks.set("gone", "b0");
+  model.load({
+    Bookmarks: [{ Id: "b1", ItemId: "a" }],
+    UserRatings: [{ ItemId: "a", Value: 7 }],
+    ResumePoints: [
+      { Id: "r1", ItemId: "a", Position: 60, ModifiedDate: "yesterday" },
+      null as never,
+      { Id: "r2", ItemId: "b", Position: 90, ModifiedDate: "2024-05-01T10:00:00Z" },
+    ],
+  });
+  expect([...model.itemBookmarks]).toEqual([["a", "b1"]]);
+  expect([...model.itemResumePoints]).toEqual([
+    ["a", 60],
+    ["b", 90],
+  ]);
+  expect([...model.itemLastWatchedDates]).toEqual([["b", new Date("2024-05-01T10:00:00Z")]]);
+  expect([new TItem(null, "a"), new TItem(null, "b")].map((item) => model.getItemUserRating(item))).toEqual([
+    7, -1,
+  ]);
+});
+
+test("items forget the profile that has gone", () => {
+  const model = new ItemSessionModel();
+  const itemCache = Object.assign(new ItemCache(), { itemSessionModel: model });
+  const cleared = new ProfileSessionCleared();
+  const session = Object.assign(new ProfileSession(), { itemSessionModel: model, cleared });
+  cleared.add(() => Object.assign(new ClearProfileSessionCommand(), { itemCache }).execute());
+  const item = new TItem(null, "a", "", model.session);
+  itemCache.add(item);
+  model.itemBookmarks.set("a", "b1");
+
+  session.clear();
+  expect([item.session, itemCache.get("a"), model.numBookmarks]).toEqual([null, null, 0]);
+});

@@ -1,0 +1,98 @@
+import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import type { TEntitlement } from "store/api/account/TEntitlement";
+import type { TOffer } from "store/api/item/offer/TOffer";
+import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
+import type { TItem } from "store/api/item/TItem";
+import { toDate } from "zcore/util/Dates";
+import type { Injects } from "zinject/Injects";
+import { RightsModel } from "zxol/account/rights/RightsModel";
+import { readEach } from "zxol/util/readEach";
+
+export interface ResumePointRecord {
+  readonly Id: string;
+  readonly ItemId: string;
+  /** In seconds. */
+  readonly Position: number;
+  readonly ModifiedDate?: string | null;
+}
+
+/** What the service keeps of what a profile has done with items. */
+export interface ProfileSessionRecord {
+  readonly Bookmarks?: readonly { readonly Id: string; readonly ItemId: string }[] | null;
+  readonly UserRatings?: readonly { readonly ItemId: string; readonly Value: number }[] | null;
+  readonly ResumePoints?: readonly ResumePointRecord[] | null;
+}
+
+export class ItemSessionModel extends StoreItemSessionModel {
+  rightsModel!: RightsModel;
+
+  /** By item id the service's id of the resume point. */
+  itemResumePointIds = new Map<string, string>();
+
+  static override inject(): Injects<ItemSessionModel> {
+    return { rightsModel: RightsModel };
+  }
+
+  override get canPurchase(): boolean {
+    return this.accountModel.activeProfile?.canPurchase ?? true;
+  }
+
+  override clear(): void {
+    this.itemResumePointIds = new Map();
+    super.clear();
+  }
+
+  /** Takes everything from the service in place of what is here. */
+  load({ Bookmarks, UserRatings, ResumePoints }: ProfileSessionRecord): void {
+    this.itemBookmarks = new Map(readEach(Bookmarks, ({ ItemId, Id }) => [ItemId, Id]));
+    this.itemRatings = new Map(readEach(UserRatings, ({ ItemId, Value }) => [ItemId, Value]));
+    this.loadResumePoints(ResumePoints);
+  }
+
+  /** Leaves bookmarks and ratings as they are. */
+  loadResumePoints(records: ProfileSessionRecord["ResumePoints"]): void {
+    const ids = new Map<string, string>();
+    const positions = new Map<string, number>();
+    const dates = new Map<string, Date>();
+    readEach(records, ({ ItemId, Id, Position, ModifiedDate }) => {
+      const date = toDate(ModifiedDate);
+      ids.set(ItemId, Id);
+      positions.set(ItemId, Position);
+      if (date) dates.set(ItemId, date);
+    });
+    this.itemResumePointIds = ids;
+    this.itemResumePoints = positions;
+    this.itemLastWatchedDates = dates;
+    this.modified();
+    this.refresh();
+  }
+
+  override isItemPlayable(item: TItem): boolean {
+    return this.rightsModel.isEntitledToItem(item);
+  }
+
+  /** -1 without one. */
+  override getItemUserRating(item: TItem): number {
+    return super.getItemUserRating(item) ?? -1;
+  }
+
+  override getItemEntitlements(item: TItem): TEntitlement[] {
+    return this.rightsModel.getEntitlementsForItem(item);
+  }
+
+  override getBestItemEntitlement(item: TItem, delivery: OfferDelivery): TEntitlement | null {
+    return this.rightsModel.getBestItemEntitlement(item, delivery);
+  }
+
+  override getBestItemEntitledRights(item: TItem, delivery: OfferDelivery): TOfferRights | null {
+    return this.rightsModel.getBestItemEntitledRights(item, delivery);
+  }
+
+  override getUnentitledItemOffers(item: TItem): TOffer[] {
+    return this.rightsModel.getUnentitledOffersForItem(item);
+  }
+
+  override getEntitledItemOfferRights(item: TItem): TOfferRights[] {
+    return this.rightsModel.getEntitledOfferRightsForItem(item);
+  }
+}

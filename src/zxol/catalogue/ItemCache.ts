@@ -1,0 +1,41 @@
+import type { TItem } from "store/api/item/TItem";
+import type { Injects } from "zinject/Injects";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+
+/** One record for each item of the catalogue, so that all who show an item show the same. */
+export class ItemCache {
+  itemSessionModel!: ItemSessionModel;
+
+  private items = new Map<string, TItem>();
+
+  static inject(): Injects<ItemCache> {
+    return { itemSessionModel: ItemSessionModel };
+  }
+
+  add(item: TItem): void {
+    this.items.set(item.id, item);
+  }
+
+  get(id: string): TItem | null {
+    return this.items.get(id) ?? null;
+  }
+
+  exists(id: string): boolean {
+    return this.items.has(id);
+  }
+
+  remove(id: string): boolean {
+    return this.items.delete(id);
+  }
+
+  [Symbol.iterator](): Iterator<TItem> {
+    return this.items.values();
+  }
+
+  /** The items live on where they are shown, without the session of the profile that has gone. */
+  clear(): void {
+    this.itemSessionModel.session.updated.removeAll();
+    for (const item of this) item.session = null;
+    this.items = new Map();
+  }
+}
