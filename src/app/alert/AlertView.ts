@@ -1,12 +1,30 @@
 import type { Alert } from "app/alert/Alert";
-import type { Stateful } from "app/model/StateEntity";
-import { DataContainer } from "zui/core/DataContainer";
+import { StackedView } from "app/layer/StackedView";
+import { observed } from "zui/core/observed";
+import { Lib } from "zui/Lib";
 
-/** Base of the views that show an alert. */
-export class AlertView extends DataContainer implements Stateful {
+/** Base of the views that show an alert: dialogs, each named by its title. */
+export class AlertView extends observed(StackedView, {
+  /** Whether only the alert's own buttons close it. Else a tap beside it does, too. */
+  requiresExplicitClose: false,
+}) {
   declare data: Alert | null;
 
-  saveState(): void {}
+  constructor() {
+    super();
+    this.role = "dialog";
+    this.setAttribute("aria-modal", "true");
+    this.element.tabIndex = -1;
+    this.setStyle("outline", "none"); // it has the focus to be read out, not to be pressed
+  }
 
-  restoreState(): void {}
+  /** A screen reader goes on from where the focus is. The page gives it to the view once it shows. */
+  override transitionInCompleted(): void {
+    Lib.frameEntered.addOnce(() => this.element.focus());
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.ariaLabel = alert.title;
+  }
 }

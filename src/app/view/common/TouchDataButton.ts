@@ -1,0 +1,86 @@
+import { Timer } from "zcore/util/Timer";
+import { DataButton } from "zui/control/DataButton";
+import type { Changed } from "zui/core/Node";
+import type { Skin } from "zui/core/Skin";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import type { Display } from "zui/display/Display";
+import { Icon } from "zui/display/Icon";
+import { Text } from "zui/display/Text";
+import { Input } from "zui/event/Input";
+import { InputMode } from "zui/event/InputMode";
+
+/** A touch that turns into a scroll, or a quick tap, must not flash the pressed look. */
+const PRESSED_LOOK_DELAY = 100;
+
+/**
+ * Base of the app's buttons. Subclasses say in the `draw` methods how each state looks; the button decides when.
+ * Its icon, picture and label are there once somebody asks for them.
+ */
+export class TouchDataButton extends DataButton {
+  /** What the icons of all buttons are made from. */
+  static defaultIconType: new () => Icon = Icon;
+  /** All buttons share it: only the one pressed last waits for its pressed look. */
+  private static readonly pressDrawDelay = new Timer(PRESSED_LOOK_DELAY, 1);
+
+  protected readonly touchMode = Input.mode !== InputMode.KEY;
+  private ownIcon: Icon | null = null;
+  private ownImageIcon: AssetDisplay | null = null;
+  private ownLabel: Text | null = null;
+
+  constructor(skin: Skin | null = null) {
+    super(skin);
+    this.focusOnPress = !this.touchMode;
+    this.focusOnRelease = this.touchMode;
+  }
+
+  get icon(): Icon {
+    return (this.ownIcon ??= this.decorate(new TouchDataButton.defaultIconType()));
+  }
+
+  get imageIcon(): AssetDisplay {
+    return (this.ownImageIcon ??= this.decorate(new AssetDisplay()));
+  }
+
+  get label(): Text {
+    return (this.ownLabel ??= this.decorate(new Text()));
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.pressed) {
+      TouchDataButton.pressDrawDelay.reset();
+      TouchDataButton.pressDrawDelay.completed.removeAll();
+    }
+    if (changed.selected || changed.focused || changed.pressed || changed.enabled) this.redraw();
+  }
+
+  protected redraw(): void {
+    if (!this.enabled) this.drawDisabled();
+    else if (this.pressed && this.touchMode) {
+      TouchDataButton.pressDrawDelay.completed.addOnce(this.checkPressed);
+      TouchDataButton.pressDrawDelay.start();
+    } else if (this.pressed) this.drawPressed();
+    else if (this.selected) this.drawSelected();
+    else this.drawDefault();
+  }
+
+  protected drawDisabled(): void {}
+
+  protected drawPressed(): void {}
+
+  /** A finger selects whatever it taps, which is nothing to show. */
+  protected drawSelected(): void {
+    if (this.touchMode) this.drawDefault();
+  }
+
+  protected drawDefault(): void {}
+
+  private decorate<D extends Display>(decoration: D): D {
+    this.addChild(decoration);
+    return decoration;
+  }
+
+  private readonly checkPressed = () => {
+    if (this.pressed) this.drawPressed();
+  };
+}

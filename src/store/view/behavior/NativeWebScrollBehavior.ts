@@ -1,0 +1,53 @@
+import { Behavior } from "zui/core/Behavior";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { Display } from "zui/display/Display";
+
+/**
+ * Lets the web view itself scroll its target; for a container, that is its `components`.
+ *
+ * The classes of the page's style sheet also say which way the finger scrolls. Other ways are left to the toolkit's
+ * own scrollers around and inside the target. Once the web view begins to scroll, it takes the finger away, and
+ * whatever was pressed lets go.
+ */
+export class NativeWebScrollBehavior extends observed(Behavior, {
+  scrollX: true,
+  scrollY: true,
+}) {
+  constructor(target: Display | null = null) {
+    super();
+    this.target = target;
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (this.isRunning) this.applyClass();
+  }
+
+  protected override startRunning(): void {
+    this.target!.element.addEventListener("scroll", this.keepPosition, { passive: true });
+    this.applyClass();
+  }
+
+  protected override stopRunning(): void {
+    const target = this.target!;
+    target.element.removeEventListener("scroll", this.keepPosition);
+    target.element.classList.remove("scrollable", "scrollable-x", "scrollable-y");
+    target.nativeScrollX = target.nativeScrollY = 0;
+  }
+
+  private applyClass(): void {
+    const { scrollX, scrollY } = this;
+    const { classList } = this.target!.element;
+    classList.toggle("scrollable", scrollX && scrollY);
+    classList.toggle("scrollable-x", scrollX && !scrollY);
+    classList.toggle("scrollable-y", scrollY && !scrollX);
+  }
+
+  /** Touches are found by where things stand. */
+  private readonly keepPosition = () => {
+    const target = this.target!;
+    target.nativeScrollX = target.element.scrollLeft;
+    target.nativeScrollY = target.element.scrollTop;
+  };
+}

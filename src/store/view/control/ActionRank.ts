@@ -1,0 +1,12 @@
+import { enumeration, type EnumOf } from "zcore/Enum";
+
+/** How much a button asks for attention. */
+export const ActionRank = enumeration({
+  Primary: null,
+  Secondary: null,
+  Tertiary: null,
+  None: null,
+  /** No more than its words. */
+  TextOnly: null,
+});
+export type ActionRank = EnumOf<typeof ActionRank>;

@@ -1,0 +1,92 @@
+import type { Alert } from "app/alert/Alert";
+import { AlertView } from "app/alert/AlertView";
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TAction } from "store/api/TAction";
+import { Icon } from "store/style/Icon";
+import { Texts } from "vantori/style/Texts";
+import { ImageIcon } from "vantori/view/ImageIcon";
+import { forBuild } from "ztask/target/Param";
+import type { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Rectangle } from "zui/display/Rectangle";
+import { Text } from "zui/display/Text";
+
+const size = forBuild({ phone: { width: 300, height: 300 }, tablet: { width: 330, height: 356 } });
+const AVATAR = dp(67);
+
+/** A card in the middle of the screen: an avatar that looks over its edge, a title, a body, and a close button. */
+export class AlertViewBaseTouch extends AlertView {
+  protected readonly title = new Text();
+  protected readonly body = new DataContainer();
+  protected readonly closeButton = new TouchDataButton();
+
+  constructor(width = dp(size.width), height = dp(size.height)) {
+    super();
+    const { title, body, closeButton } = this;
+    Object.assign(this, { width, height, centerX: 0.5, centerY: 0.5 });
+
+    const background = new Rectangle();
+    const top = Math.ceil(AVATAR / 2);
+    Object.assign(background, { all: 0, top, fill: new Color(0xebebeb, 0.8) });
+    this.addChild(background);
+
+    const avatar = new ImageIcon("", AVATAR);
+    avatar.setImageURI("user.png");
+    avatar.centerX = 0.5;
+    this.addChild(avatar);
+
+    Texts.black(Texts.h1(title));
+    Object.assign(title, { left: dp(24), right: dp(24), y: dp(69), align: "center", heading: 1 });
+    title.changed.add(({ height }: Changed<Text>) => {
+      if (height) body.y = title.y + title.height + dp(21);
+    });
+    this.addChild(title);
+
+    Object.assign(body, { x: dp(50), width: width - dp(100), resizeY: true });
+    Object.assign(body.layout, { enabled: true, spacing: dp(16) });
+    this.addComponent(body);
+
+    closeButton.data = TAction.as(NavigationAction.Back);
+    Object.assign(closeButton, { y: top, width: dp(42), height: dp(42), ariaLabel: "Close" });
+    Object.assign(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5, centerY: 0.4 });
+    this.addComponent(closeButton);
+  }
+
+  close(): void {
+    this.data?.close?.();
+  }
+
+  /** Nothing covers the close button. */
+  override addComponentAt(component: DataComponent, index: number): void {
+    const top = component === this.closeButton ? -1 : this.getComponentIndex(this.closeButton);
+    super.addComponentAt(component, top < 0 ? index : Math.min(index, top));
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.requiresExplicitClose) {
+      if (this.requiresExplicitClose) this.removeComponent(this.closeButton);
+      else this.addComponent(this.closeButton);
+    }
+    if (changed.width || changed.x) this.placeCloseButton();
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.title.truncate(alert.title, 2);
+  }
+
+  /** Beside the card where there is room for it, else in the card's corner. */
+  private placeCloseButton(): void {
+    const { closeButton, width, x } = this;
+    const room = (this.parent?.width ?? 0) - x - width - dp(32);
+    const inside = room < closeButton.width;
+    closeButton.icon.size = dp(inside ? 16 : 32);
+    closeButton.icon.color = inside ? 0x333333 : 0xffffff;
+    closeButton.x = inside ? width - closeButton.width : width;
+  }
+}

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Alert, type AlertAction, type AlertFields } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertLayerView } from "app/alert/AlertLayerView";
+import { AlertModel } from "app/alert/AlertModel";
+import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { ViewTransition } from "zui/transition/ViewTransition";
+import { Lib } from "zui/Lib";
+
+const ok = { title: "OK", type: AlertActionType.OK };
+const cancel = { title: "Cancel", type: AlertActionType.Close };
+
+let layer: AlertLayerView;
+let model: AlertModel;
+
+beforeEach(() => {
+  Alert.defaultView = ErrorAlertViewDefault;
+  layer = new AlertLayerView();
+  layer.forwardTransition = layer.backwardTransition = ViewTransition.visibility();
+  Lib.display.addChild(layer);
+  model = new AlertModel();
+  layer.data = model.stack;
+});
+afterEach(() => Lib.display.removeChild(layer));
+
+function shown(fields: AlertFields) {
+  const alert = model.raise(new Alert(null, fields));
+  Node.validator.validate();
+  const view = layer.activeView as ErrorAlertViewDefault;
+  const buttons = [...view.element.querySelectorAll<HTMLElement>("[role=button]")];
+  return { alert, view, buttons, box: view.element.getBoundingClientRect() };
+}
+
+test("is a dialog with its title as name, which has the focus", async () => {
+  const { view } = shown({ title: "Error", body: "Sign in failed.", actions: [ok] });
+  expect(view.element).toMatchObject({ role: "dialog", ariaLabel: "Error" });
+  await vi.waitFor(() => expect(document.activeElement).toBe(view.element));
+});
+
+test("its buttons fit in, and tell whoever raised it, or close it", () => {
+  const pressed: AlertAction[] = [];
+  const actioned = (_: Alert, action: AlertAction) => void pressed.push(action);
+  const { buttons, box } = shown({ actions: [ok, cancel], actioned });
+  expect(buttons.map((button) => button.textContent)).toEqual(["OK", "Cancel"]);
+  expect(buttons[1]!.getBoundingClientRect().right).toBeLessThan(box.right);
+  buttons[1]!.click();
+  expect(pressed).toEqual([cancel]);
+  expect([...model.stack]).toHaveLength(1);
+
+  shown({ actions: [ok] }).buttons[0]!.click();
+  expect([...model.stack]).toHaveLength(1);
+});
+
+test("is as high as its texts, and on the screen however long they are", () => {
+  const body = "All work and no play. ".repeat(60);
+  const short = shown({ title: "Error", body: "Sign in failed." }).box.height;
+  const detailed = shown({ title: "Error", body: "Sign in failed.", detail: "Error 1001" }).box.height;
+  expect(detailed).toBe(short + 10 + 23);
+
+  const { buttons, view, box } = shown({ title: "No Network Connection", body, detail: body });
+  expect(box.top).toBeGreaterThan(0);
+  expect(buttons[0]!.getBoundingClientRect().bottom).toBeLessThan(box.bottom);
+  const text = view.element.querySelector(".scrollable-y")!;
+  expect(text.scrollHeight).toBeGreaterThan(text.clientHeight);
+});
