@@ -38,12 +38,12 @@ test("is measured while it is detached or hidden, and stays where it was", () =>
   const holder = document.createElement("div");
   holder.style.display = "none";
   document.body.append(holder);
-  for (const parent of [null, holder]) {
-    const texts = [0, 1].map(() => Object.assign(new Text(), { value: WORDS, leading: parent ? 3 : 4 }));
-    for (const text of texts) parent?.append(text.element);
+  for (const [parent, ...leadings] of [[null, 3, 4] as const, [holder, 5, 6] as const]) {
+    const texts = leadings.map((leading) => Object.assign(new Text(), { value: WORDS, leading }));
+    for (const text of texts) parent?.prepend(text.element); // measured in another order
     expect(texts.map((text) => text.width)).toEqual([shown.width, shown.width]);
     expect(texts.map((text) => text.element.parentNode)).toEqual([parent, parent]);
-    if (parent) expect([...parent.childNodes]).toEqual(texts.map((text) => text.element));
+    if (parent) expect([...parent.childNodes]).toEqual(texts.reverse().map((text) => text.element));
   }
   holder.remove();
 });

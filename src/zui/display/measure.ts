@@ -16,9 +16,10 @@ export function measureElements(elements: readonly HTMLElement[]): Size[] {
   const sizes = elements.map((element) => (element.isConnected ? sizeOf(element) : null));
   const moved = elements.flatMap((element, index) => {
     if (sizes[index]?.width || !element.hasChildNodes()) return [];
-    return [{ element, index, parent: element.parentNode, next: element.nextSibling }];
+    const { parentNode: parent, nextSibling: next } = element;
+    document.body.append(element);
+    return [{ element, index, parent, next }];
   });
-  for (const { element } of moved) document.body.append(element);
   for (const { element, index } of moved) sizes[index] = sizeOf(element);
   for (const { element, parent, next } of moved.reverse()) {
     if (parent) parent.insertBefore(element, next);
