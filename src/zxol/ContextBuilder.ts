@@ -1,6 +1,7 @@
 import type { Registrations } from "zmvc/Registrations";
 import { itemSession } from "zxol/account/profile/itemSession.registrations";
+import { account } from "zxol/account/registrations";
 import { startup } from "zxol/startup/registrations";
 
 /** What the service client adds to the context, in this order. Each area has a table of its own. */
-export const serviceClient: readonly Registrations[] = [startup, itemSession];
+export const serviceClient: readonly Registrations[] = [startup, account, itemSession];

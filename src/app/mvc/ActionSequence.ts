@@ -10,6 +10,8 @@ export interface Outcome<R = unknown> {
   readonly completed: Signal1<R>;
   readonly failed?: Signal1<ServiceError>;
   readonly cancelled?: Signal0;
+  /** Called when the sequence stops before it has an outcome. */
+  cancel?(): void;
 }
 
 export interface PhaseHandlers<R> {
@@ -89,8 +91,7 @@ export class ActionSequence {
   /** Ends the running phase and its request without a word. */
   stop(): void {
     this.release();
-    const outcome = this.phases[this.phase]?.outcome;
-    if (outcome instanceof Answer) outcome.cancel();
+    this.phases[this.phase]?.outcome?.cancel?.();
   }
 
   /** Runs the phase before the current one again, and goes on from there. */
@@ -122,9 +123,8 @@ export class ActionSequence {
       return;
     }
     const { outcome } = phase;
-    if (run !== this.run) {
-      if (outcome instanceof Answer) outcome.cancel();
-    } else if (outcome) this.wait(phase, outcome);
+    if (run !== this.run) outcome?.cancel?.();
+    else if (outcome) this.wait(phase, outcome);
     else this.advance();
   }
 

@@ -55,6 +55,11 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     loader?.loaded.add(this.loadProgressed);
   }
 
+  /** Whether nobody has any use for the answer by now. It is dropped then, and the request ends as cancelled. */
+  protected get outdated(): boolean {
+    return false;
+  }
+
   protected override stop(): void {
     const { loader } = this;
     this.loader = null;
@@ -122,6 +127,10 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     const { loader } = this;
     if (this.cancelled) {
       loader?.cancel(); // begun after all
+      return;
+    }
+    if (this.outdated && (type.name === "Complete" || type.name === "Fail")) {
+      this.cancel();
       return;
     }
     try {

@@ -10,6 +10,8 @@ export class AccountModel {
   /** The other profiles were reset, or one of them was removed. */
   readonly updated = new Signal0();
   readonly profileActivated = new Signal1<TProfile | null>(TProfile);
+  /** Somebody is signed in: the new active profile is neither null nor pending. */
+  readonly signedIn = new Signal1<TProfile>(TProfile);
 
   account: TAccount | null = null;
   inactiveProfiles: TProfile[] = [];
@@ -36,6 +38,7 @@ export class AccountModel {
     this.profile = profile;
     this.activeProfileChanged(previous, profile);
     this.profileActivated.dispatch(profile);
+    if (profile && profile !== TProfile.PENDING) this.signedIn.dispatch(profile);
   }
 
   clear(): void {

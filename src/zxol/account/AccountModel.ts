@@ -1,0 +1,138 @@
+import { AccountModel as StoreAccountModel } from "store/api/account/AccountModel";
+import { TProfile } from "store/api/account/profile/TProfile";
+import type { TAccount } from "store/api/account/TAccount";
+import { LocalStorage } from "zdata/LocalStorage";
+import type { Injects } from "zinject/Injects";
+import { AccountToken, ProfileToken, type Token } from "zxol/account/auth/Token";
+import { TokenModel } from "zxol/account/auth/TokenModel";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { readProfile, writeProfile } from "zxol/account/profile/storedProfile";
+import type { AccountState } from "zxol/common/AccountState";
+
+/**
+ * Who is signed in, as the service knows it: the account's tokens, its profiles, and which of them is active.
+ * The store's model, which the views follow, is kept the same.
+ */
+export class AccountModel extends TokenModel implements AccountState {
+  storeAccountModel!: StoreAccountModel;
+  profileModel!: ProfileModel;
+
+  protected readonly namespace = "zxol.account.AccountModel";
+
+  /** By their ids. */
+  profiles = new Map<string, TProfile>();
+  primaryProfileId: string | null = null;
+
+  /** For a start without a network. */
+  private offlineProfile!: LocalStorage;
+
+  static inject(): Injects<AccountModel> {
+    return { storeAccountModel: StoreAccountModel, profileModel: ProfileModel };
+  }
+
+  override init(): void {
+    super.init();
+    this.offlineProfile = new LocalStorage(`${this.namespace}-offline-profile`);
+    this.profileModel.accountModel = this;
+  }
+
+  get accountId(): string | null {
+    return this.tokens[0]?.accountId ?? null;
+  }
+
+  get subscriptionId(): string | null {
+    const [token] = this.tokens;
+    return token instanceof AccountToken ? token.subscriptionId : null;
+  }
+
+  get account(): TAccount | null {
+    return this.storeAccountModel.account;
+  }
+
+  set account(account: TAccount | null) {
+    this.storeAccountModel.account = account;
+  }
+
+  get activeProfile(): TProfile | null {
+    return this.storeAccountModel.activeProfile;
+  }
+
+  set activeProfile(profile: TProfile | null) {
+    const { storeAccountModel } = this;
+    storeAccountModel.inactiveProfiles = profile
+      ? [...this.profiles.values()].filter(({ id }) => id !== profile.id)
+      : [];
+    if (profile && profile !== TProfile.PENDING) {
+      profile.title = profile.firstName ?? "";
+      this.storeProfile(profile);
+    }
+    storeAccountModel.activeProfile = profile;
+  }
+
+  /**
+   * Whom requests for a profile are made for: the one that the profile's tokens name, also while it is still
+   * pending. Before there are any it is the active profile, or the one that a sign-in begins with.
+   */
+  get currentProfile(): TProfile | null {
+    const { activeProfile, profileModel, account } = this;
+    const held = this.profileWithId(profileModel.profileId);
+    return held ?? (activeProfile === TProfile.PENDING ? null : activeProfile) ?? account?.profile ?? null;
+  }
+
+  addProfile(profile: TProfile): void {
+    this.profiles.set(profile.id, profile);
+    this.storeAccountModel.inactiveProfiles.push(profile);
+  }
+
+  profileWithId(id: string | null): TProfile | null {
+    return this.profiles.get(id ?? "") ?? null;
+  }
+
+  /** Throws for the active and the primary profile. */
+  removeProfile(profile: TProfile): boolean {
+    return this.storeAccountModel.removeProfile(profile) && this.profiles.delete(profile.id);
+  }
+
+  /** Takes the tokens of a profile. One that has not been active so far is pending until it is activated. */
+  addProfileTokens(tokens: readonly Token[]): void {
+    const { profileModel } = this;
+    const named = tokens.find((token) => token instanceof ProfileToken);
+    if (named && named.profileId !== this.currentProfile?.id) {
+      profileModel.clear();
+      this.activeProfile = TProfile.PENDING;
+    }
+    for (const token of tokens) profileModel.addToken(token);
+    profileModel.save();
+  }
+
+  /** Lets `restoreOfflineProfile` activate the profile without asking anybody. */
+  restoreOfflineProfile(): void {
+    const { offlineProfile, accountId } = this;
+    if (accountId === null || !offlineProfile.exists(accountId)) return;
+    this.activeProfile = readProfile(offlineProfile.get(accountId));
+  }
+
+  /** Signs out, as far as this device is concerned. */
+  override clear(): void {
+    const { storeAccountModel } = this;
+    this.offlineProfile.clear();
+    this.profiles = new Map();
+    this.primaryProfileId = null;
+    super.clear();
+    this.account = null;
+    storeAccountModel.wallet = null;
+    storeAccountModel.defaultPaymentMethodId = null;
+    storeAccountModel.savedCredentials = null;
+    this.activeProfile = null;
+    storeAccountModel.clear();
+  }
+
+  /** Only for somebody who wants to stay signed in. */
+  private storeProfile(profile: TProfile): void {
+    const { offlineProfile, accountId } = this;
+    offlineProfile.clear();
+    if (accountId === null || this.sessionExpiry !== false) return;
+    offlineProfile.set(accountId, writeProfile(profile));
+    offlineProfile.save();
+  }
+}

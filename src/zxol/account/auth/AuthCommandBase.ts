@@ -1,0 +1,177 @@
+import { ActionSequence, type Outcome } from "app/mvc/ActionSequence";
+import { Alert } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertType } from "app/alert/AlertType";
+import { ServiceError } from "app/mvc/ServiceError";
+import { JsonTranscoder } from "odata/JsonTranscoder";
+import { ODataError } from "odata/ODataError";
+import { ODataService } from "odata/ODataService";
+import type { Query } from "odata/Query";
+import { Logout } from "store/api/account/AccountRequests";
+import type { Injects } from "zinject/Injects";
+import { HttpLoader } from "zloader/HttpLoader";
+import type { Loader } from "zloader/Loader";
+import type { LoaderErrorType } from "zloader/LoaderErrorType";
+import { AccountModel } from "zxol/account/AccountModel";
+import { Authenticator } from "zxol/account/auth/Authenticator";
+import type { Token } from "zxol/account/auth/Token";
+import type { TokenModel } from "zxol/account/auth/TokenModel";
+import type { TokenScope } from "zxol/account/auth/TokenScope";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+
+/**
+ * Base of the commands that ask on behalf of the user. It gets a token of the command's scope, then runs the
+ * phases that `addCustomSteps` adds, then `execute2`:
+ *
+ *     export class LoadDevicesCommand extends AccountCommand<TDevice[]> {
+ *       protected readonly scope = TokenScope.Catalog;
+ *
+ *       protected override execute2(): void {
+ *         this.ask(Query.on("Devices"));
+ *       }
+ *
+ *       protected override loadCompleted({ results }: Results<DeviceRecord>): void {
+ *         this.completed(results.map(deviceFrom));
+ *       }
+ *     }
+ *
+ * A service that finds the token expired, whatever the device's clock says, gets the request once more with a
+ * new one. An answer for somebody who has gone meanwhile is dropped, and the command ends as cancelled.
+ */
+export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
+  override accountModel!: AccountModel;
+  authenticator!: Authenticator;
+  logout!: Logout;
+  service!: ODataService;
+
+  protected abstract readonly scope: TokenScope;
+  /** Where the tokens of this command are. */
+  protected abstract readonly tokenModel: TokenModel;
+  /** Whether the request may go out a second time by itself. Nobody wants to pay twice. */
+  protected readonly repeatable: boolean = true;
+
+  private sequence: ActionSequence | null = null;
+  private holder: object | null = null;
+  private sentToken: Token | null = null;
+  private repeated = false;
+
+  static override inject(): Injects<AuthCommandBase> {
+    return {
+      accountModel: AccountModel,
+      authenticator: Authenticator,
+      logout: Logout,
+      service: [ODataService, "Data"],
+    };
+  }
+
+  override execute(): void {
+    this.holder = this.tokenModel.holder;
+    this.repeated = false;
+    this.run(
+      () => this.acquireToken(),
+      (sequence) => this.addCustomSteps(sequence),
+    );
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.sequence?.stop();
+  }
+
+  /** Gives what to wait for until there is a valid token, wherever it comes from. */
+  protected abstract needToken(): Outcome | null;
+
+  /** The same, for commands that want more than that, say proof that the user is there. */
+  protected acquireToken(): Outcome | null {
+    return this.needToken();
+  }
+
+  /** The place for phases between the token and the request. */
+  protected addCustomSteps(_sequence: ActionSequence): void {}
+
+  /** Sends the command's own request, or completes. */
+  protected abstract execute2(): void;
+
+  /** Sends a request with the token: always a POST, which names the method that it stands for. */
+  protected ask(query: Query, method = "GET", payload: object = {}): void {
+    const loader = this.addAuthHeaders(this.service.createLoader(query), method);
+    this.loader = loader;
+    loader.send(payload);
+  }
+
+  protected addAuthHeaders<L extends HttpLoader<unknown>>(loader: L, method = "GET"): L {
+    const token = this.tokenModel.tokenWithScope(this.scope);
+    if (!token) throw new Error(`There is no token for ${this.scope.name}.`);
+    this.sentToken = token;
+    loader.headers.set("X-HTTP-Method-Override", method);
+    loader.headers.set("Authorization", `Bearer ${token.id}`);
+    return loader;
+  }
+
+  /** Whether the user or the profile that the command works for has gone. */
+  protected override get outdated(): boolean {
+    return this.holder !== this.tokenModel.holder;
+  }
+
+  protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
+    if (loader instanceof HttpLoader && refusesToken(loader) && this.sentToken) {
+      this.sentToken.refused = true;
+      if (this.repeatable && !this.repeated) {
+        this.repeated = true;
+        this.run(() => this.needToken());
+        return;
+      }
+    }
+    this.checkForCriticalError(loader);
+    super.loadFailed(error, loader);
+  }
+
+  private run(getToken: () => Outcome | null, addSteps?: (sequence: ActionSequence) => void): void {
+    const sequence = (this.sequence = new ActionSequence());
+    sequence.failed = (_phase, error) => this.failed(error);
+    sequence.cancelled = () => this.cancel();
+    sequence.add("Get token", getToken);
+    addSteps?.(sequence);
+    sequence.add("Execute command", () => this.send());
+    if (!this.cancelled) sequence.start();
+  }
+
+  private send(): void {
+    if (this.outdated) this.cancel();
+    else if (this.tokenModel.hasTokenWithScope(this.scope)) this.execute2();
+    else this.failed(new ServiceError(ServiceError.UNKNOWN, `There is no token for ${this.scope.name}.`));
+  }
+
+  /** After some refusals nobody can stay signed in. */
+  private checkForCriticalError(loader: Loader | null): void {
+    const { accountModel, zxolValidation } = this;
+    if (!(loader instanceof HttpLoader)) return;
+    if (!zxolValidation.parseHttpStatusCode(loader, accountModel.active)?.critical) return;
+    const alert = new Alert(Alert.CONFIRMATION, {
+      title: "Critical Error",
+      body: "Unfortunately you will now be logged out.",
+      type: AlertType.Info,
+      actions: [{ title: "OK", type: AlertActionType.Close }],
+      actioned: (shown) => {
+        shown.close?.();
+        this.logout.dispatch();
+      },
+    });
+    this.raiseAlert.dispatch(alert);
+  }
+}
+
+function refusesToken({ statusCode, content }: HttpLoader<unknown>): boolean {
+  return (statusCode === 403 || statusCode === 404) && codeOf(content) === "1";
+}
+
+/** A loader of bare texts leaves the service's record of the failure as it came. */
+function codeOf(content: unknown): string | null {
+  if (typeof content !== "string") return (content as { code?: string } | null)?.code ?? null;
+  try {
+    new JsonTranscoder().decode(content);
+    return null;
+  } catch (error) {
+    return error instanceof ODataError ? error.code : null;
+  }
+}

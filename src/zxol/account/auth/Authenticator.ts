@@ -1,0 +1,244 @@
+import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
+import type { Answer } from "app/mvc/Answer";
+import type { Request } from "app/mvc/ResponderSignal";
+import { GetAccountCredentials, Login } from "store/api/account/AccountRequests";
+import { AuthOutcome } from "store/api/account/AuthOutcome";
+import { Credentials } from "store/api/account/Credentials";
+import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import type { Injects } from "zinject/Injects";
+import { AccountModel } from "zxol/account/AccountModel";
+import { Errand } from "zxol/account/auth/Errand";
+import type { TokenModel } from "zxol/account/auth/TokenModel";
+import { GetUserAccountToken, GetUserProfileToken, RenewToken } from "zxol/account/auth/TokenRequests";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+
+/** Adds the phases that get a token where none is held. */
+type Obtain = (sequence: ActionSequence) => void;
+
+/** The HTTP statuses by which the service says no, while others say that it could not answer. */
+const refusals: readonly (number | null)[] = [400, 401, 403, 404];
+
+/**
+ * Gets the tokens that requests need. Each method gives what to wait for; the token is in its store by then.
+ *
+ * `needAccountToken` and `needProfileToken` are for whoever has to have a valid token, wherever it comes from. One
+ * that is held costs nothing. One that has expired is renewed. Otherwise the user is asked for the password or the
+ * PIN, and signs in first if nobody is signed in. All this happens once: who needs the same token waits along.
+ *
+ * `askPassword`, `askPin` and `askProfile` are for whoever wants proof that the user is there. They always make a
+ * request of their own, whatever is held or on its way. So do `tryPassword` and `tryPin`, for forms that have asked
+ * already.
+ *
+ * What the service refuses shows in the prompt, which stays open: its next answer is the next try.
+ */
+export class Authenticator {
+  accountModel!: AccountModel;
+  profileModel!: ProfileModel;
+  authOutcome!: AuthOutcome;
+  login!: Login;
+  getAccountCredentials!: GetAccountCredentials;
+  getProfileCredentials!: GetProfileCredentials;
+  getAccountToken!: GetUserAccountToken;
+  getProfileToken!: GetUserProfileToken;
+  renewToken!: RenewToken;
+
+  private readonly errands = new Set<Errand>();
+
+  static inject(): Injects<Authenticator> {
+    return {
+      accountModel: AccountModel,
+      profileModel: ProfileModel,
+      authOutcome: AuthOutcome,
+      login: Login,
+      getAccountCredentials: GetAccountCredentials,
+      getProfileCredentials: GetProfileCredentials,
+      getAccountToken: GetUserAccountToken,
+      getProfileToken: GetUserProfileToken,
+      renewToken: RenewToken,
+    };
+  }
+
+  /** Null when there is nothing to wait for. */
+  needAccountToken(scope: TokenScope): Outcome | null {
+    return this.need(this.accountModel, scope, (sequence) => this.addPassword(sequence, scope));
+  }
+
+  /** Null when there is nothing to wait for. */
+  needProfileToken(scope: TokenScope): Outcome | null {
+    return this.need(this.profileModel, scope, (sequence) => {
+      const profile = this.accountModel.currentProfile;
+      if (profile?.hasPin) this.addPin(sequence, scope, profile);
+      else sequence.add("Get profile token", () => this.requestProfileToken(scope, profile, ""));
+    });
+  }
+
+  /** The held token, renewed if it has expired. Never asks the user: fails where the service refuses. */
+  renewAccountToken(scope: TokenScope): Outcome | null {
+    return this.need(this.accountModel, scope, null);
+  }
+
+  askPassword(scope: TokenScope): Outcome {
+    return this.begin(this.accountModel, scope, (sequence) => this.addPassword(sequence, scope));
+  }
+
+  /** Asks for the PIN of the active profile. */
+  askPin(scope: TokenScope): Outcome {
+    const profile = this.accountModel.currentProfile;
+    return this.begin(this.profileModel, scope, (sequence) => this.addPin(sequence, scope, profile));
+  }
+
+  /** Asks which profile to switch to, and for its PIN. `TProfile.NULL` suggests none. */
+  askProfile(scope: TokenScope, suggested: TProfile): Outcome {
+    return this.begin(this.profileModel, scope, (sequence) => this.addPin(sequence, scope, null, suggested));
+  }
+
+  tryPassword(scope: TokenScope, credentials: Credentials): Outcome {
+    return this.letFormTry(this.requestAccountToken(scope, credentials));
+  }
+
+  tryPin(scope: TokenScope, profile: TProfile, pin: string): Outcome {
+    return this.letFormTry(this.requestProfileToken(scope, profile, pin));
+  }
+
+  private need(store: TokenModel, scope: TokenScope, obtain: Obtain | null): Outcome | null {
+    const token = store.tokenWithScope(scope);
+    if (token && !token.expired) return null;
+    return this.share(store, scope, (sequence) => this.addNeeded(sequence, store, scope, obtain));
+  }
+
+  private addNeeded(
+    sequence: ActionSequence,
+    store: TokenModel,
+    scope: TokenScope,
+    obtain: Obtain | null,
+  ): void {
+    const goOn = () => this.addNeeded(sequence, store, scope, obtain);
+    const token = store.tokenWithScope(scope);
+    if (token?.expired) {
+      sequence.add("Renewing token", () => this.renewToken.dispatch(token), {
+        failed: ({ statusCode }) => {
+          if (!obtain || !refusals.includes(statusCode)) return false;
+          store.removeToken(token);
+          goOn();
+          sequence.start(sequence.phase + 1);
+          return true;
+        },
+      });
+    } else if (token || !obtain) return;
+    else if (this.accountModel.active) obtain(sequence);
+    else sequence.add("Login", () => this.signIn(), { completed: goOn });
+  }
+
+  private share(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
+    const underWay = [...this.errands].find((errand) => errand.brings(store, scope));
+    return underWay ?? this.begin(store, scope, addPhases);
+  }
+
+  private begin(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
+    const errand = new Errand(store, scope, () => this.errands.delete(errand));
+    errand.cancelled.addOnce(() => this.authOutcome.cancelled.dispatch());
+    this.errands.add(errand);
+    return errand.start(addPhases);
+  }
+
+  /** A sign-in by hand answers nobody; it ends in an active profile. */
+  private signIn(): Outcome {
+    return this.share(this.accountModel, null, (sequence) =>
+      sequence.add("Login", () => {
+        const prompted = this.getAccountCredentials.answers.size > 0;
+        const underWay = prompted ? [...this.login.answers].pop() : null;
+        const { failed, cancelled } = underWay ?? this.login.dispatch();
+        return { completed: this.accountModel.storeAccountModel.signedIn, failed, cancelled };
+      }),
+    );
+  }
+
+  private addPassword(sequence: ActionSequence, scope: TokenScope): void {
+    this.addPrompt(
+      sequence,
+      this.getAccountCredentials,
+      ["Get account credentials", () => this.getAccountCredentials.dispatch()],
+      [
+        "Get account token",
+        (credentials) => {
+          if (!this.accountModel.active) this.welcome(credentials);
+          return this.requestAccountToken(scope, credentials);
+        },
+      ],
+    );
+  }
+
+  /** With a suggestion the user may choose another profile than the given one. */
+  private addPin(
+    sequence: ActionSequence,
+    scope: TokenScope,
+    profile: TProfile | null,
+    suggested?: TProfile,
+  ): void {
+    this.addPrompt(
+      sequence,
+      this.getProfileCredentials,
+      [
+        "Get user pin",
+        () => this.getProfileCredentials.dispatch(suggested !== undefined, suggested ?? TProfile.NULL),
+      ],
+      [
+        "Get profile token",
+        ({ data, password }) =>
+          this.requestProfileToken(scope, suggested && data instanceof TProfile ? data : profile, password),
+      ],
+    );
+  }
+
+  private addPrompt(
+    sequence: ActionSequence,
+    prompt: Request<Credentials>,
+    [asking, ask]: [string, () => Answer<Credentials>],
+    [trying, attempt]: [string, (credentials: Credentials) => Answer],
+  ): void {
+    const first = sequence.phaseCount;
+    let credentials: Credentials;
+    sequence.add(asking, ask, { completed: (given) => (credentials = given) });
+    sequence.add(trying, () => attempt(credentials), {
+      completed: () => {
+        // One answer may serve several: the first success has closed the prompt.
+        if (prompt.answers.size > 0) this.authOutcome.succeeded.dispatch();
+      },
+      failed: (error) => {
+        sequence.softStart(first);
+        this.authOutcome.failed.dispatch(error);
+        return true;
+      },
+    });
+  }
+
+  /** A refusal shows in the form. Whoever waits here goes on waiting, and is cancelled by the next try. */
+  private letFormTry(answer: Answer): Outcome {
+    answer.failed.addOnce((error) => this.authOutcome.failed.dispatch(error));
+    const { completed, cancelled } = answer;
+    return { completed, cancelled, cancel: () => answer.cancel() };
+  }
+
+  /** Nothing of a former user may come back. Who only had to repeat the password stays signed in as before. */
+  private welcome({ autoLogin }: Credentials): void {
+    const { accountModel, profileModel } = this;
+    const returns = accountModel.storeAccountModel.active;
+    for (const store of [accountModel, profileModel]) {
+      store.forgetTokens();
+      if (!returns) store.sessionExpiry = !autoLogin;
+    }
+  }
+
+  private requestAccountToken(scope: TokenScope, credentials: Credentials): Answer {
+    const scopes = scope === TokenScope.Catalog ? [scope] : [scope, TokenScope.Catalog];
+    return this.getAccountToken.dispatch(credentials, scopes);
+  }
+
+  private requestProfileToken(scope: TokenScope, profile: TProfile | null, pin: string): Answer {
+    const credentials = new Credentials(profile?.email ?? "", pin);
+    credentials.data = profile;
+    return this.getProfileToken.dispatch(credentials, [scope]);
+  }
+}

@@ -1,0 +1,68 @@
+import { ActionSequence, type Outcome } from "app/mvc/ActionSequence";
+import type { ServiceError } from "app/mvc/ServiceError";
+import { type Listener, Signal0, Signal1 } from "zsignal/Signal";
+import type { Slot } from "zsignal/Slot";
+import type { TokenModel } from "zxol/account/auth/TokenModel";
+import type { TokenScope } from "zxol/account/auth/TokenScope";
+
+/** Tells those first who came first: of two requests for the same thing the later one has the last word. */
+class Queue extends Signal1<unknown> {
+  private place = 0;
+
+  protected override registerListener(listener: Listener<[unknown]>, once = false): Slot<[unknown]> {
+    return super.registerListener(listener, once, --this.place);
+  }
+}
+
+/** Getting a token, in phases. Several may wait for it; it ends early once nobody does. */
+export class Errand implements Outcome {
+  readonly completed = new Queue();
+  readonly failed = new Signal1<ServiceError>();
+  readonly cancelled = new Signal0();
+
+  private readonly sequence = new ActionSequence();
+  private readonly holder: object;
+  private over = false;
+
+  constructor(
+    private readonly store: TokenModel,
+    private readonly scope: TokenScope | null,
+    private readonly ended: () => void,
+  ) {
+    const { sequence } = this;
+    this.holder = store.holder;
+    sequence.completed = () => this.end(() => this.completed.dispatch(null));
+    sequence.failed = (_phase, error) => this.end(() => this.failed.dispatch(error));
+    sequence.cancelled = () => this.end(() => this.cancelled.dispatch());
+    // A PIN that is typed once another profile is active would bring the former one back.
+    sequence.phaseStarted = () => {
+      if (this.holder === store.holder) return;
+      sequence.stop();
+      sequence.cancelled();
+    };
+  }
+
+  start(addPhases: (sequence: ActionSequence) => void): this {
+    addPhases(this.sequence);
+    this.sequence.start();
+    return this;
+  }
+
+  brings(store: TokenModel, scope: TokenScope | null): boolean {
+    return store === this.store && store.holder === this.holder && scope === this.scope;
+  }
+
+  /** One of those who wait has given up. */
+  cancel(): void {
+    if (this.over || this.completed.numListeners > 0) return;
+    this.sequence.stop();
+    this.sequence.cancelled();
+  }
+
+  /** Whoever has just asked listens by the time it is told. */
+  private end(tell: () => void): void {
+    this.over = true;
+    this.ended();
+    queueMicrotask(tell);
+  }
+}

@@ -1,0 +1,65 @@
+import type { Results } from "odata/JsonTranscoder";
+import { ODataService } from "odata/ODataService";
+import { Query } from "odata/Query";
+import { Credentials } from "store/api/account/Credentials";
+import type { Injects } from "zinject/Injects";
+import { AccountModel } from "zxol/account/AccountModel";
+import { AccountToken, ProfileToken, type TokenRecord } from "zxol/account/auth/Token";
+import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
+import type { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+
+/** The service answers with tokens of the account and of all its profiles. Those of the current profile are kept. */
+export class GetUserAccountTokenCommand extends ODataServiceCommand {
+  credentials!: Credentials;
+  scopes!: TokenScope[];
+  service!: ODataService;
+  override accountModel!: AccountModel;
+  profileModel!: ProfileModel;
+
+  protected override readonly properties = { Email: "username", Password: "password" };
+
+  private holder: object | null = null;
+
+  static override inject(): Injects<GetUserAccountTokenCommand> {
+    return {
+      credentials: Credentials,
+      scopes: Array,
+      service: [ODataService, "Data"],
+      accountModel: AccountModel,
+      profileModel: ProfileModel,
+    };
+  }
+
+  override execute(): void {
+    this.holder = this.accountModel.holder;
+    const loader = this.service.createLoader(Query.on("GetUserAccountToken"));
+    this.loader = loader;
+    loader.send({
+      Email: this.email,
+      Password: this.credentials.password,
+      Scope: this.scopes.map(({ name }) => name).join(),
+    });
+  }
+
+  protected get email(): string {
+    return this.credentials.username;
+  }
+
+  protected override get outdated(): boolean {
+    return this.holder !== this.accountModel.holder;
+  }
+
+  protected override loadCompleted({ results }: Results<TokenRecord>): void {
+    const { accountModel, profileModel } = this;
+    const tokens = TokenBuilder.buildAll(results);
+    const profileTokens = tokens.filter((token) => token instanceof ProfileToken);
+    const profileId = accountModel.currentProfile?.id ?? profileTokens[0]?.profileId;
+    for (const token of tokens) if (token instanceof AccountToken) accountModel.addToken(token);
+    for (const token of profileTokens) if (token.profileId === profileId) profileModel.addToken(token);
+    accountModel.save();
+    profileModel.save();
+    this.completed();
+  }
+}

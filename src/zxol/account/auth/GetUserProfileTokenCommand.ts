@@ -1,0 +1,49 @@
+import type { Results } from "odata/JsonTranscoder";
+import { Query } from "odata/Query";
+import { Credentials } from "store/api/account/Credentials";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import type { Token, TokenRecord } from "zxol/account/auth/Token";
+import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+
+export class GetUserProfileTokenCommand extends AccountCommand<Token[]> {
+  credentials!: Credentials;
+  scopes!: TokenScope[];
+  profileModel!: ProfileModel;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  private profileHolder: object | null = null;
+
+  static override inject(): Injects<GetUserProfileTokenCommand> {
+    return { credentials: Credentials, scopes: Array, profileModel: ProfileModel };
+  }
+
+  override execute(): void {
+    this.profileHolder = this.profileModel.holder;
+    super.execute();
+  }
+
+  protected override execute2(): void {
+    const { data, password } = this.credentials;
+    this.ask(Query.on("GetUserProfileToken"), "POST", {
+      UserProfileId: (data as TProfile | null)?.id,
+      Scope: this.scopes.map(({ name }) => name).join(),
+      ...(password && { PinCode: password }),
+    });
+  }
+
+  /** Nor is a token of any use once the user has switched to yet another profile. */
+  protected override get outdated(): boolean {
+    return super.outdated || this.profileHolder !== this.profileModel.holder;
+  }
+
+  protected override loadCompleted({ results }: Results<TokenRecord>): void {
+    const tokens = TokenBuilder.buildAll(results);
+    this.accountModel.addProfileTokens(tokens);
+    this.completed(tokens);
+  }
+}

@@ -1,0 +1,70 @@
+import type { TokenScope } from "zxol/account/auth/TokenScope";
+
+/** A token as the service sends it. */
+export interface TokenRecord {
+  readonly Token: string;
+  readonly TokenType: string;
+  readonly IsRefreshable?: unknown;
+  readonly Expires?: unknown;
+}
+
+/** What the service lets somebody do, and until when. `TokenBuilder` makes it. */
+export class Token {
+  /** Milliseconds before its end from which a token is of no use any more: the request has still to get there. */
+  static readonly EXPIRED_TOLERANCE = 10_000;
+
+  accountId: string | null = null;
+  deviceId: string | null = null;
+  email: string | null = null;
+  scope: TokenScope | null = null;
+  /** In milliseconds; null counts as over. */
+  expires: number | null = null;
+  /** The service has called it expired, whatever the device's clock says. */
+  refused = false;
+
+  constructor(readonly native: TokenRecord) {}
+
+  /** The text that goes with requests. */
+  get id(): string {
+    return this.native.Token;
+  }
+
+  get expired(): boolean {
+    return this.refused || this.expires === null || Date.now() >= this.expires - Token.EXPIRED_TOLERANCE;
+  }
+
+  get renewable(): boolean {
+    const { IsRefreshable } = this.native;
+    return IsRefreshable === true || IsRefreshable === 1 || IsRefreshable === "1";
+  }
+
+  /** Says nothing that would let anybody use it. */
+  toString(): string {
+    return `${this.constructor.name}[scope: ${this.scope?.name}] [expires: ${String(this.native.Expires)}]`;
+  }
+}
+
+export class AccountToken extends Token {
+  subscriptionId: string | null = null;
+}
+
+export class ProfileToken extends Token {
+  profileId: string | null = null;
+  sessionCount: number | null = null;
+  lastLoginDate: Date | null = null;
+}
+
+export class AnonymousProfileToken extends Token {
+  anonymousProfileId: string | null = null;
+  subscriptionId: string | null = null;
+}
+
+/** Somebody else vouches for the customer. */
+export class IdentityToken extends Token {
+  identityProvider: string | null = null;
+  identityId: string | null = null;
+  firstName: string | null = null;
+  lastName: string | null = null;
+  male?: boolean;
+  female?: boolean;
+}

@@ -1,0 +1,107 @@
+import { LocalStorage } from "zdata/LocalStorage";
+import { SessionStorage } from "zdata/SessionStorage";
+import { type Token, type TokenRecord } from "zxol/account/auth/Token";
+import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+
+/**
+ * Holds the tokens of one account or profile, at most one for each scope. Those that the service renews outlive
+ * the app, or its session, by the user's choice; without a choice all are forgotten.
+ */
+export abstract class TokenModel {
+  /** In the names of what is stored. */
+  protected abstract readonly namespace: string;
+
+  /**
+   * Stands for whoever the tokens belong to, and is another object once they have gone. What was asked for on
+   * behalf of an earlier holder is of no use to the next.
+   */
+  holder: object = {};
+
+  protected tokens: Token[] = [];
+  private sessionTokens!: LocalStorage;
+  private persistentTokens!: LocalStorage;
+  private currentStorage: LocalStorage | null = null;
+
+  init(): void {
+    this.sessionTokens = new SessionStorage(`${this.namespace}SessionTokens`, { secret: true });
+    this.persistentTokens = new LocalStorage(`${this.namespace}SavedTokens`, { secret: true });
+    const stored = [this.sessionTokens, this.persistentTokens].find((storage) => [...storage].length > 0);
+    if (!stored) return;
+    this.currentStorage = stored;
+    this.tokens = TokenBuilder.buildAll(stored as Iterable<TokenRecord>);
+  }
+
+  /** Whether there is any token that counts. */
+  get active(): boolean {
+    this.removeExpiredTokens();
+    return this.tokens.length > 0;
+  }
+
+  get email(): string | null {
+    return this.tokens[0]?.email ?? null;
+  }
+
+  /** Whether the tokens go with the session; null while the user has not chosen. A change takes them along. */
+  get sessionExpiry(): boolean | null {
+    return this.currentStorage && this.currentStorage === this.sessionTokens;
+  }
+
+  set sessionExpiry(ends: boolean) {
+    const storage = ends ? this.sessionTokens : this.persistentTokens;
+    if (storage === this.currentStorage) return;
+    this.currentStorage?.clear();
+    this.currentStorage = storage;
+    this.save();
+  }
+
+  /** May have expired, if it can be renewed. */
+  tokenWithScope(scope: TokenScope): Token | null {
+    this.removeExpiredTokens();
+    return this.tokens.find((token) => token.scope === scope) ?? null;
+  }
+
+  hasTokenWithScope(scope: TokenScope): boolean {
+    return this.tokenWithScope(scope) !== null;
+  }
+
+  /** Takes the place of the one with the same scope. `save` makes it last. */
+  addToken(token: Token): void {
+    this.tokens = [...this.tokens.filter(({ scope }) => scope !== token.scope), token];
+  }
+
+  holds(token: Token): boolean {
+    return this.tokens.includes(token);
+  }
+
+  removeToken(token: Token | null): void {
+    this.tokens = this.tokens.filter((held) => held !== token);
+  }
+
+  /** Writes down what the next start can use. */
+  save(): void {
+    const storage = this.currentStorage;
+    const lasting = this.tokens.filter(({ renewable, scope }) => renewable && scope !== TokenScope.Companion);
+    storage?.clear();
+    if (!storage || lasting.length === 0) return;
+    for (const { id, native } of lasting) storage.set(id, native);
+    storage.save();
+  }
+
+  /** Forgets the tokens, wherever they are stored. */
+  forgetTokens(): void {
+    this.tokens = [];
+    this.sessionTokens.clear();
+    this.persistentTokens.clear();
+  }
+
+  /** Whoever they belong to has gone. */
+  clear(): void {
+    this.forgetTokens();
+    this.holder = {};
+  }
+
+  private removeExpiredTokens(): void {
+    this.tokens = this.tokens.filter(({ expired, renewable }) => !expired || renewable);
+  }
+}
