@@ -8,6 +8,7 @@ const inPage = (
   name: string,
   variant: "mobile" | "tablet",
   include: string,
+  globalSetup?: string,
 ): TestProjectInlineConfiguration => ({
   extends: true,
   define: defines(variant),
@@ -15,6 +16,7 @@ const inPage = (
     name,
     include: [include],
     setupFiles: ["tools/sheet.js"],
+    ...(globalSetup && { globalSetup }),
     browser: {
       enabled: true,
       headless: true,
@@ -36,13 +38,14 @@ export default defineConfig({
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
       inPage("page-tablet", "tablet", "src/**/*.tablet.test.ts"),
+      inPage("client", "mobile", "e2e/client/**/*.test.ts", "e2e/client/served.ts"),
       {
         extends: true,
         test: { name: "node", include: ["{service,device,art,tools}/**/*.test.ts"] },
       },
       {
         extends: true,
-        test: { name: "journeys", include: ["e2e/**/*.test.ts"], globalSetup: "e2e/served.ts" },
+        test: { name: "journeys", include: ["e2e/*.test.ts"], globalSetup: "e2e/served.ts" },
       },
     ],
   },

@@ -19,7 +19,7 @@ export const checks = [
   {
     name: "tests",
     command:
-      "vitest run --project=page* --project=node --reporter=dot --reporter=json --outputFile.json=.cache/tests.json",
+      "vitest run --project=page* --project=node --project=client --reporter=dot --reporter=json --outputFile.json=.cache/tests.json",
     report: ".cache/tests.json",
   },
 ];

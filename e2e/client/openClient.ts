@@ -1,0 +1,135 @@
+/*
+ * The app without its views, against the demo back end: for what requests bring about.
+ *
+ *     test("the service's version is told with every request", async () => {
+ *       const client = openClient();
+ *       await client.ask(LoadZxolConfig);
+ *       expect(client.get(Config).appVersion).toBe("0.5.15.7");
+ *       expect(await client.log()).toEqual(["GET Configurations"]);
+ *     });
+ *
+ * Each client has a back end of its own as it is when it starts, and empty storages. The demo accounts stand in
+ * `service/accounts/demoAccounts.ts`: "ada@vantori.example" and others, password "popcorn", PIN "1234".
+ * `client.restart()` closes the app and starts it again: what was stored on either side is still there.
+ *
+ * `ask` dispatches a request and waits for its answer. It throws the `ServiceError` of a failure:
+ *
+ *     await expect(client.ask(RefreshDevices)).rejects.toMatchObject({ code: "8001" });
+ *
+ * Where a prompt has a say, dispatch, answer as the prompt does, and wait then:
+ *
+ *     const answer = client.get(RefreshDevices).dispatch();
+ *     client.get(GetAccountCredentials).complete(credentials);
+ *     await settled(answer);
+ *
+ * `set` makes a resource slow or makes it fail, and changes whatever else `service/desk/Switches.ts` lists:
+ *
+ *     await client.set({ resource: "SiteMap", status: 500, times: 1 });
+ *     await client.set({ tokenSeconds: 1 });
+ *
+ * `log` gives what the back end was asked since the last look; `requests` gives it with options, token and body.
+ */
+import type { Answer } from "app/mvc/Answer";
+import type { ResponderSignal } from "app/mvc/ResponderSignal";
+import { Context } from "keltra/zxol/Context";
+import { ODataService } from "odata/ODataService";
+import { inject, onTestFinished } from "vitest";
+import type { Class, Constructor } from "zcore/Type";
+import { genUuid } from "zcore/util/Strings";
+import { IViewContainer } from "zmvc/api/IViewContainer";
+import { Lib } from "zui/Lib";
+import { ODataService as StoreService } from "zxol/common/ODataService";
+import { Config } from "zxol/config/Config";
+import type { Entry } from "../../service/desk/Log";
+import type { Fault, Settings } from "../../service/desk/Switches";
+
+class NoViews extends IViewContainer {
+  override viewAdded = null;
+  override viewRemoved = null;
+  override isAdded = () => false;
+}
+
+/** The whole app, but for the views that would start it. */
+class ClientContext extends Context {
+  protected override registerApplication(): void {}
+}
+
+export class Client {
+  private readonly context = new ClientContext(new NoViews());
+
+  constructor(
+    private readonly home: string,
+    /** The number of the last entry of the log that was looked at. */
+    private seen = 0,
+  ) {
+    this.context.start();
+    this.connect();
+  }
+
+  /** A model, a request to dispatch, or a service by its name. */
+  get<T>(type: Class<T>, name?: string): T {
+    return this.context.injector.getInstance(type, name);
+  }
+
+  ask<A extends readonly unknown[], R>(
+    request: Constructor<ResponderSignal<A, R>>,
+    ...values: A
+  ): Promise<R> {
+    return settled(this.get(request).dispatch(...values));
+  }
+
+  async log(): Promise<string[]> {
+    return (await this.requests()).map(({ verb, path }) => `${verb} ${path}`);
+  }
+
+  async requests(): Promise<Entry[]> {
+    const entries = (await this.desk(`log?after=${this.seen}`)) as Entry[];
+    this.seen = entries.at(-1)?.number ?? this.seen;
+    return entries;
+  }
+
+  async set(switches: Fault | Partial<Settings>): Promise<void> {
+    await this.desk("set", { method: "POST", body: JSON.stringify(switches) });
+  }
+
+  /** Of all tokens given out so far. */
+  async expireTokens(): Promise<void> {
+    await this.desk("expire");
+  }
+
+  restart(): Client {
+    return new Client(this.home, this.seen);
+  }
+
+  private async desk(path: string, init?: RequestInit): Promise<unknown> {
+    const response = await fetch(`${this.home}/${path}`, init);
+    if (!response.ok) throw new Error(`${path}: ${response.status}`);
+    return response.json();
+  }
+
+  /** What start-up does once it has read the settings. */
+  private connect(): void {
+    const { injector } = this.context;
+    const config = this.get(Config);
+    config.dataServiceUrl = `${this.home}/xol/api/v1/dataservice`;
+    config.cdnDataServiceUrl = `${this.home}/cdn/xol/api/v1/dataservice`;
+    injector.mapValue(ODataService, new StoreService(config.dataServiceUrl, config), "Data");
+    injector.mapValue(ODataService, new StoreService(config.cdnDataServiceUrl, config, false), "CdnData");
+  }
+}
+
+export function openClient(): Client {
+  localStorage.clear();
+  sessionStorage.clear();
+  const frames = setInterval(() => Lib.frameEntered.dispatch(), 5);
+  onTestFinished(() => clearInterval(frames));
+  return new Client(`${inject("serviceUrl")}/@${genUuid()}`);
+}
+
+export function settled<R>({ completed, failed, cancelled }: Answer<R>): Promise<R> {
+  return new Promise((resolve, reject) => {
+    completed.addOnce(resolve);
+    failed.addOnce(reject);
+    cancelled.addOnce(() => reject(new Error("The request was cancelled.")));
+  });
+}

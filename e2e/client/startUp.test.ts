@@ -1,0 +1,46 @@
+import { DeviceModel } from "store/api/device/DeviceModel";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
+import { expect, test } from "vitest";
+import { Config } from "zxol/config/Config";
+import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
+import { LoadDeviceType } from "zxol/device/LoadDeviceType";
+import { openClient } from "./openClient";
+
+test("what the service lays down holds from then on", async () => {
+  const client = openClient();
+  await client.ask(LoadZxolConfig);
+  await client.ask(LoadZxolConfig); // after "Retry"
+  expect((await client.requests()).map(({ options }) => options)).toEqual([
+    { $top: "1", $format: "json", v: "0.5.15" },
+    { $top: "1", $format: "json", v: "0.5.15.7" },
+  ]);
+  expect(client.get(DeviceModel).rules).toMatchObject({
+    maxRegisteredDevices: 5,
+    maxRegistrationsPerPeriod: 4,
+    maxDeregistrationsPerPeriod: 2,
+    registrationPeriodInDays: 30,
+    deregistrationPeriodInDays: 30,
+  });
+  expect(client.get(PlaybackModel)).toMatchObject({ heartbeatFrequency: 60, markWatchedFromEnd: 90 });
+});
+
+test("a service that lays down nothing leaves everything as it was", async () => {
+  const client = openClient();
+  await client.set({ resource: "Configurations", answer: "empty" });
+  expect(await client.ask(LoadZxolConfig)).toEqual({});
+  expect(client.get(Config).appVersion).toBe("0.5.15");
+  expect(client.get(DeviceModel).rules.maxRegisteredDevices).toBe(-1);
+});
+
+test("the service is asked once what it calls this device", async () => {
+  const client = openClient();
+  await client.set({ resource: "DetectDevice/$value", answer: "empty", times: 1 });
+  await expect(client.ask(LoadDeviceType)).rejects.toMatchObject({ message: "Failed to detect device" });
+  expect(await client.ask(LoadDeviceType)).toBe("mobile");
+  const [, request] = await client.requests();
+  expect(request).toMatchObject({ path: "DetectDevice/$value", options: { v: "0.5.15" } });
+
+  const again = client.restart();
+  expect(await again.ask(LoadDeviceType)).toBe("mobile");
+  expect(await again.log()).toEqual([]);
+});

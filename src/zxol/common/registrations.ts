@@ -1,0 +1,14 @@
+import { Config as AppConfig } from "app/config/Config";
+import type { Registrations } from "zmvc/Registrations";
+import { ZxolValidation } from "zxol/common/ZxolValidation";
+import { Config } from "zxol/config/Config";
+import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
+import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
+import { Connectivity } from "zxol/device/Connectivity";
+
+/** What every request of the service client relies on. */
+export const common: Registrations = {
+  singletons: [Config, Connectivity, ZxolValidation],
+  aliases: [[AppConfig, Config]],
+  commands: [[LoadZxolConfig, LoadZxolConfigCommand]],
+};

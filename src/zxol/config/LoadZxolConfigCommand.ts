@@ -1,0 +1,66 @@
+import type { Results } from "odata/JsonTranscoder";
+import { ODataService } from "odata/ODataService";
+import { Query } from "odata/Query";
+import { App } from "store/api/App";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
+import { LocalStorage } from "zdata/LocalStorage";
+import type { Injects } from "zinject/Injects";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { Config } from "zxol/config/Config";
+import type { ServerConfiguration } from "zxol/config/ServerConfiguration";
+import { DeviceModel } from "zxol/device/DeviceModel";
+
+export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfiguration> {
+  service!: ODataService;
+  config!: Config;
+  deviceModel!: DeviceModel;
+  playbackModel!: PlaybackModel;
+
+  static override inject(): Injects<LoadZxolConfigCommand> {
+    return {
+      service: [ODataService, "Data"],
+      config: Config,
+      deviceModel: DeviceModel,
+      playbackModel: PlaybackModel,
+    };
+  }
+
+  override execute(): void {
+    this.loader = this.service.createLoader(Query.on("Configurations").top(1));
+    this.loader.load();
+  }
+
+  protected override loadCompleted({ results: [server] }: Results<ServerConfiguration>): void {
+    if (server) this.apply(server);
+    this.completed(server ?? {});
+  }
+
+  private apply(server: ServerConfiguration): void {
+    const { config, playbackModel } = this;
+    const { InternalVersion, HeartbeatFrequency, ResumePointRecordEnd } = server;
+    config.zxol = server;
+    config.appVersion = InternalVersion == null ? App.version : `${App.version}.${InternalVersion}`;
+    this.keepVersion(config.appVersion);
+    Object.assign(this.deviceModel.rules, {
+      maxRegisteredDevices: limit(server.MaxDevicesPerUserAccount),
+      maxRegistrationsPerPeriod: limit(server.MaxRegistrationsPerMonth),
+      maxDeregistrationsPerPeriod: limit(server.MaxDeregistrationsPerMonth),
+      registrationPeriodInDays: limit(server.PeriodDays),
+      deregistrationPeriodInDays: limit(server.PeriodDays),
+    });
+    playbackModel.heartbeatFrequency = HeartbeatFrequency ?? -1;
+    playbackModel.markWatchedFromEnd = ResumePointRecordEnd ?? 0;
+  }
+
+  /** For a later version of the app, to tell which one it follows. */
+  private keepVersion(version: string): void {
+    const storage = new LocalStorage("keltra.zxol.config.LoadZxolConfigCommand");
+    storage.set("versionNumber", version);
+    storage.save();
+  }
+}
+
+/** The service writes 0 or less for no limit. */
+function limit(number = 0): number {
+  return number > 0 ? number : -1;
+}

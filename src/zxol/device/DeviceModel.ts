@@ -1,0 +1,21 @@
+import { DeviceModel as StoreDeviceModel } from "store/api/device/DeviceModel";
+import { LocalStorage } from "zdata/LocalStorage";
+
+const KEY = "DeviceType";
+
+/** The account's devices, and what the service calls a device like this one. It is asked for that once. */
+export class DeviceModel extends StoreDeviceModel {
+  private readonly storage = new LocalStorage("zxol.device.DeviceModel");
+
+  get deviceType(): string | null {
+    const { storage } = this;
+    return storage.exists(KEY) ? String(storage.get(KEY)) : null;
+  }
+
+  set deviceType(type: string | null) {
+    const { storage } = this;
+    if (type === null) storage.remove(KEY);
+    else storage.set(KEY, type);
+    storage.save();
+  }
+}

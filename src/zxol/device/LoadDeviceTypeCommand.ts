@@ -1,0 +1,36 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import { ODataService } from "odata/ODataService";
+import { Query } from "odata/Query";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import type { Injects } from "zinject/Injects";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { DeviceModel } from "zxol/device/DeviceModel";
+
+export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
+  dataService!: ODataService;
+  deviceModel!: DeviceModel;
+
+  static override inject(): Injects<LoadDeviceTypeCommand> {
+    return { dataService: [ODataService, "Data"], deviceModel: DeviceModel };
+  }
+
+  override execute(): void {
+    const known = this.deviceModel.deviceType ?? (this.connectivity.isOnline ? null : "OFFLINE");
+    if (known !== null) {
+      this.completed(known);
+      return;
+    }
+    this.loader = this.dataService.createTextLoader(Query.on("DetectDevice").value());
+    this.loader.load();
+  }
+
+  protected override loadCompleted(type: string | null): void {
+    if (type) {
+      this.deviceModel.deviceType = type;
+      this.completed(type);
+    } else {
+      const message = LocaleStrings.get("startup-determining-device-error");
+      this.failed(new ServiceError(ServiceError.SERVER_ERROR, message));
+    }
+  }
+}
