@@ -158,9 +158,7 @@ export const icons: Record<IconName, Shape> = {
     point(17.1, 12, 1.15),
   ),
   ICON_YOUTUBE: box(1.5, 4.5, 21, 15, 4).cut(area("M10.2 8.7l5.2 3.3-5.2 3.3z", 0.6)),
-  ICON_BLANK: line(
-    "M3 7.5V6a2 2 0 0 1 2-2h1.5M10 4h4M17.5 4H19a2 2 0 0 1 2 2v1.5M21 10.5v3M21 16.5V18a2 2 0 0 1-2 2h-1.5M14 20h-4M6.5 20H5a2 2 0 0 1-2-2v-1.5M3 13.5v-3",
-  ),
+  ICON_BLANK: line("M5.5 3.5h8.5l4.5 4.5v12.5h-13zM13.5 4v4.5H18"),
   ICON_SORT_TV_DOWN: television.add(sort.scale(0.85).turn(90, 10.2, 10.2).move(1.8, 3.3)),
   ICON_SORT_TV_UP: television.add(sort.scale(0.85).turn(-90, 10.2, 10.2).move(1.8, 3.3)),
 };
