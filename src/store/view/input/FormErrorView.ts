@@ -1,0 +1,75 @@
+import { BRAND } from "store/style/Colors";
+import { Icon as Glyph } from "store/style/Icon";
+import { Icon } from "store/view/Icon";
+import { Texts } from "vantori/style/Texts";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Rectangle } from "zui/display/Rectangle";
+import { Text } from "zui/display/Text";
+import { Fade } from "zui/transition/Fade";
+import type { ValidationResult } from "zui/validator/Validator";
+
+const MARGIN = 10;
+const ICON = 26;
+
+/** A strip that tells what is wrong with a form. Good news goes after a while. */
+export class FormErrorView extends DataComponent {
+  declare data: readonly ValidationResult[] | null;
+
+  private readonly icon = new Icon("", ICON);
+  private readonly error = Texts.multilined(Texts.white(Texts.body(new Text())));
+  private readonly fadeIn = Fade.up({ duration: 500 }).from(0);
+  private readonly fadeOut = Fade.down({ duration: 500, delay: 4500 });
+  private isGood = false;
+  private group: { max: number; text: string } | null = null;
+
+  constructor() {
+    super();
+    this.role = "alert";
+    this.visible = false;
+    Object.assign(this, { left: 0, right: 0, height: ICON + 2 * MARGIN, fill: new Color(BRAND) });
+
+    const { icon, error } = this;
+    // The glyph's mark is a hole.
+    const behind = Object.assign(new Rectangle(), { x: 15, y: 15, width: 16, height: 16, radius: 8 });
+    behind.fill = new Color(0xffffff);
+    this.addChild(behind);
+    icon.x = icon.y = MARGIN;
+    this.addChild(icon);
+    Object.assign(error, { left: 2 * MARGIN + ICON, right: MARGIN, y: MARGIN });
+    error.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.height = Math.max(error.height, ICON) + 2 * MARGIN;
+    });
+    this.addChild(error);
+
+    this.fadeIn.post = () => {
+      if (this.isGood) this.fadeOut.apply(this);
+    };
+    this.fadeOut.post = () => (this.visible = false);
+  }
+
+  /** Has the next list, where it is longer than `max`, shown as this one text. */
+  groupErrorMessages(max = 4, text = "Please fill in the highlighted fields"): void {
+    this.group = { max, text };
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.data || this.data) return;
+    this.visible = false;
+    this.error.value = "";
+  }
+
+  protected override updateData(results: readonly ValidationResult[]): void {
+    const { group, icon, error } = this;
+    this.group = null;
+    const messages = results.map(({ message }) => message).filter((message) => message);
+    error.value = group && results.length > group.max ? group.text : messages.join("\n");
+    this.isGood = results.some(({ isError }) => !isError);
+    icon.type = this.isGood ? Glyph.ICON_OK_SIGN : Glyph.ICON_EXCLAMATION_SIGN;
+    icon.color = this.isGood ? 0x00cc00 : 0xee0000;
+    this.visible = results.length > 0;
+    this.fadeIn.apply(this);
+  }
+}
