@@ -5,6 +5,7 @@ import { cp, rm } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { build as bundle } from "vite";
+import { ownColumn } from "./ownColumn.js";
 import { defines } from "./params.js";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
@@ -43,6 +44,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
     logLevel: "warn",
     resolve: { tsconfigPaths: true },
     define: defines(variant),
+    plugins: [ownColumn(variant)],
     build: {
       outDir: out,
       emptyOutDir: false,
