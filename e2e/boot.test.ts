@@ -149,7 +149,7 @@ test("the built folder runs from files", async () => {
     const errors: string[] = [];
     page.on("pageerror", ({ message }) => errors.push(message));
     await page.goto(pathToFileURL(join(folder, "index.html")).href);
-    await page.waitForFunction(() => window.appStarted);
+    await page.getByRole("progressbar").waitFor();
     expect(errors).toEqual([]);
   } finally {
     await browser.close();

@@ -36,6 +36,11 @@ export class Device extends Finger {
   async load(path = "") {
     await this.page.goto(`/${this.kind}/${path}`);
   }
+
+  /** Presses the phone's own Back button. */
+  async back() {
+    await this.page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));
+  }
 }
 
 interface Journey {

@@ -47,6 +47,7 @@ export class Main {
   }
 
   private showApplication(): void {
+    loadFonts();
     Input.setMode(InputMode.TOUCH);
     const view = new ApplicationView();
     new Context(view).start();
@@ -65,4 +66,10 @@ function loadAssets(manifest: string, next: () => void): void {
   AssetDisplay.library.load(manifest).loaded.add(({ type }) => {
     if (type.name === "Complete" || type.name === "Fail") next();
   });
+}
+
+/** The first texts need them at once; the files with rarer letters can wait. */
+function loadFonts(): void {
+  for (const face of document.fonts)
+    if (face.unicodeRange.startsWith("U+0-")) face.load().catch(() => undefined);
 }

@@ -1,18 +1,22 @@
-import { ScreenLayerView } from "app/screen/ScreenLayerView";
 import { ScreenLayerViewMediator } from "app/screen/ScreenLayerViewMediator";
+import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
+import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
+import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { AlertLayerViewMediator } from "store/app/layer/alert/AlertLayerViewMediator";
-import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
+import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { StartupScreenView } from "store/startup/StartupScreenView";
 import { StartupScreenViewMediator } from "store/startup/StartupScreenViewMediator";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { EmptyScreenView } from "store/view/screen/empty/EmptyScreenView";
+import { ErrorScreenView } from "store/view/screen/error/ErrorScreenView";
 import { ScreenType } from "store/view/screen/ScreenType";
 
 /** What stands around the pages, and the screens that are no pages. */
 export const shell: StoreRegistrations = {
   singletons: [OverlayModel, ShowLogo, ShowBackground, ShowWallpaper],
+  commands: [[LoadDeviceInfo, LoadDeviceInfoCommand]],
   mediators: [
     [ScreenLayerView, ScreenLayerViewMediator],
     [AlertLayerView, AlertLayerViewMediator],
@@ -20,6 +24,7 @@ export const shell: StoreRegistrations = {
   ],
   screens: [
     [ScreenType.Startup, StartupScreenView],
+    [ScreenType.Error, ErrorScreenView],
     [ScreenType.Empty, EmptyScreenView],
   ],
 };

@@ -1,7 +1,7 @@
 import type { LayerModel } from "app/layer/LayerModel";
-import { ScreenLayerView } from "app/screen/ScreenLayerView";
 import { ApplicationViewBase } from "store/app/ApplicationViewBase";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
+import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
 import { DataContainer } from "zui/core/DataContainer";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Image } from "zui/display/Image";

@@ -1,10 +1,14 @@
+import { Alert } from "app/alert/Alert";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { ApplicationViewMediatorHandset } from "handset/app/ApplicationViewMediatorHandset";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import strings from "store/api/util/strings.json";
 import { ContextBase } from "store/context/ContextBase";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
-import strings from "store/api/util/strings.json";
-import { LocaleStrings } from "store/api/util/LocaleStrings";
-import vantoriStrings from "vantori/vantori-strings-en.json";
+import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
+import { Icon } from "store/view/Icon";
 import { app } from "vantori/app/registrations";
+import vantoriStrings from "vantori/vantori-strings-en.json";
 import type { Class } from "zcore/Type";
 
 /** The product on phones and tablets. */
@@ -21,6 +25,8 @@ export abstract class ContextBaseSmall extends ContextBase {
 
   protected override initializeDefaults(): void {
     super.initializeDefaults();
+    TouchDataButton.defaultIconType = Icon;
+    Alert.defaultView = ErrorAlertViewDefault;
     LocaleStrings.strings = { ...strings, ...vantoriStrings };
   }
 

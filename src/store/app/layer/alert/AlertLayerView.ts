@@ -1,13 +1,34 @@
+import type { Alert } from "app/alert/Alert";
 import { AlertLayerView as AlertLayerViewBase } from "app/alert/AlertLayerView";
-import { Color } from "zui/display/Color";
-import { ViewTransition } from "zui/transition/ViewTransition";
+import { AlertType } from "app/alert/AlertType";
+import { AlertView } from "app/alert/AlertView";
+import { InfoAlertView } from "vantori/view/alert/info/InfoAlertView";
 import { forBuild } from "ztask/target/Param";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { Color } from "zui/display/Color";
+import type { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+import { ViewTransition } from "zui/transition/ViewTransition";
 
-/** Alerts cover the whole app, each at once. */
+/** Alerts cover the whole app, each at once. A tap beside one closes it, unless it wants an answer. */
 export class AlertLayerView extends AlertLayerViewBase {
   constructor() {
     super();
     this.fill = forBuild({ phone: new Color(0x0b202f, 0.95), tablet: new Color(0x000000, 0.8) });
     this.forwardTransition = this.backwardTransition = ViewTransition.visibility();
+  }
+
+  override touchEnd(touch: Touch): void {
+    super.touchEnd(touch);
+    const { activeView, components } = this;
+    const isBeside = touch.target === this || touch.target === components;
+    if (!isBeside || touch.target !== Lib.display.getDisplayUnder(touch.currentX, touch.currentY)) return;
+    if (!(activeView instanceof AlertView) || activeView.requiresExplicitClose) return;
+    touch.capture();
+    activeView.data?.close?.();
+  }
+
+  protected override getComponentType(alert: Alert): ComponentClass {
+    return alert.view ?? (alert.type === AlertType.Info ? InfoAlertView : super.getComponentType(alert));
   }
 }

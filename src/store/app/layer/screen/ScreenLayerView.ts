@@ -1,0 +1,43 @@
+import type { Stateful, ViewState } from "app/model/StateEntity";
+import { DataScreen } from "app/screen/DataScreen";
+import { ScreenLayerView as ScreenLayerViewBase } from "app/screen/ScreenLayerView";
+import { dp } from "app/style/Styles";
+import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
+import { StartupScreenView } from "store/startup/StartupScreenView";
+import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
+import { TransitionMode } from "zui/container/TransitionMode";
+import type { DataComponent } from "zui/core/DataComponent";
+import { ViewTransition } from "zui/transition/ViewTransition";
+
+/** The web view scrolls each screen as a whole, and finds it again where the user has left it. */
+export class ScreenLayerView extends ScreenLayerViewBase {
+  private readonly scroll = new ScrollKeeper(this.components);
+
+  constructor() {
+    super();
+    this.forwardTransition = this.backwardTransition = ViewTransition.visibility();
+    this.mode = TransitionMode.Sequential;
+    const layout = new ThresholdLayout();
+    layout.minWidth = dp(300);
+    layout.maxWidth = dp(30_000);
+    this.layout = layout;
+    new NativeWebScrollBehavior(this.components).scrollX = false;
+  }
+
+  override activateView(view: DataComponent): void {
+    super.activateView(view);
+    const screen = this.activeViewData;
+    this.scroll.restore(view, screen instanceof DataScreen ? screen.state : null);
+  }
+
+  protected override saveState(view: Stateful, state: ViewState): void {
+    super.saveState(view, state);
+    this.scroll.save(state);
+  }
+
+  /** Start-up comes once. */
+  protected override shouldPool(view: DataComponent): boolean {
+    return !(view instanceof StartupScreenView);
+  }
+}
