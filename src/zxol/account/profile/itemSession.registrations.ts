@@ -1,8 +1,18 @@
+import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import { BookmarkItem, RateItem, SaveResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import type { Registrations } from "zmvc/Registrations";
+import { BookmarkItemCommand } from "zxol/account/profile/BookmarkItemCommand";
 import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSessionCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { RateItemCommand } from "zxol/account/profile/RateItemCommand";
+import {
+  RefreshResumePoints,
+  RefreshResumePointsCommand,
+} from "zxol/account/profile/RefreshResumePointsCommand";
+import { SaveResumePositionCommand } from "zxol/account/profile/SaveResumePositionCommand";
+import { LoadEntitlementsCommand } from "zxol/account/rights/LoadEntitlementsCommand";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 
@@ -10,5 +20,12 @@ import { ItemCache } from "zxol/catalogue/ItemCache";
 export const itemSession: Registrations = {
   singletons: [RightsModel, ItemSessionModel, ItemCache],
   aliases: [[StoreItemSessionModel, ItemSessionModel]],
-  commands: [[ProfileSessionCleared, ClearProfileSessionCommand]],
+  commands: [
+    [BookmarkItem, BookmarkItemCommand],
+    [RateItem, RateItemCommand],
+    [SaveResumePosition, SaveResumePositionCommand],
+    [RefreshResumePoints, RefreshResumePointsCommand],
+    [RefreshEntitlements, LoadEntitlementsCommand],
+    [ProfileSessionCleared, ClearProfileSessionCommand],
+  ],
 };

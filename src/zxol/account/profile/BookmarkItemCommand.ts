@@ -1,0 +1,53 @@
+import { entity, Query } from "odata/Query";
+import { ItemSession } from "store/api/account/profile/ItemSession";
+import { TItem } from "store/api/item/TItem";
+import type { Injects } from "zinject/Injects";
+import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
+
+/** Sets the item's bookmark, or takes it away. */
+export class BookmarkItemCommand extends ItemChangeCommand {
+  item!: TItem;
+
+  /** Who asks before signing in doesn't see the bookmarks of the account, and wants one more. */
+  private onlyAdds = false;
+  private bookmarkId: string | null = null;
+
+  static override inject(): Injects<BookmarkItemCommand> {
+    return { item: TItem };
+  }
+
+  override execute(): void {
+    this.onlyAdds ||= !this.accountModel.active;
+    super.execute();
+  }
+
+  protected begin(): ItemChange | null {
+    const { item, onlyAdds, profileModel } = this;
+    const { itemBookmarks } = this.itemSession;
+    const bookmarkId = (this.bookmarkId = itemBookmarks.get(item.id) ?? null);
+    if (bookmarkId === ItemSession.BOOKMARK_PENDING || (bookmarkId !== null && onlyAdds)) return null;
+    this.show(itemBookmarks, ItemSession.BOOKMARK_PENDING);
+    const UserProfileId = profileModel.profileId;
+    if (bookmarkId !== null)
+      return {
+        query: Query.on(entity("Bookmarks", bookmarkId)),
+        method: "DELETE",
+        payload: { UserProfileId },
+      };
+    const payload = {
+      Value: "true",
+      ItemId: item.id,
+      UserProfileId,
+      ItemType: this.itemType,
+      CreatedDate: new Date().toISOString(),
+    };
+    return { query: Query.on("Bookmarks"), method: "POST", payload };
+  }
+
+  protected override loadCompleted(added: { readonly Id: string } | null): void {
+    const { itemBookmarks } = this.itemSession;
+    if (this.bookmarkId !== null) itemBookmarks.delete(this.item.id);
+    else if (added) itemBookmarks.set(this.item.id, added.Id);
+    this.settle();
+  }
+}

@@ -1,0 +1,96 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { ServiceError } from "app/mvc/ServiceError";
+import type { Query } from "odata/Query";
+import { ItemType } from "store/api/item/ItemType";
+import type { TItem } from "store/api/item/TItem";
+import type { Injects } from "zinject/Injects";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+
+export interface ItemChange {
+  readonly query: Query;
+  readonly method: string;
+  readonly payload: object;
+}
+
+/**
+ * Base of the commands by which the active profile marks an item. Views show the change before the service has
+ * heard of it; where it fails, what stood there before comes back.
+ */
+export abstract class ItemChangeCommand extends ProfileCommand {
+  itemSession!: ItemSessionModel;
+
+  protected readonly scope = TokenScope.Catalog;
+  protected abstract readonly item: TItem;
+
+  private change: ItemChange | null = null;
+  private shown: (() => void)[] = [];
+
+  static override inject(): Injects<ItemChangeCommand> {
+    return { itemSession: ItemSessionModel };
+  }
+
+  /** Shows the change and gives the request for it, or null when there is nothing to do. */
+  protected abstract begin(): ItemChange | null;
+
+  /** Puts the value in the item's place until the command fails. */
+  protected show<V>(entries: Map<string, V>, value: V): void {
+    const { id } = this.item;
+    const before = entries.get(id);
+    entries.set(id, value);
+    this.shown.push(() => {
+      if (entries.get(id) !== value) return; // a newer one
+      if (before === undefined) entries.delete(id);
+      else entries.set(id, before);
+    });
+  }
+
+  /** The service has taken the change. */
+  protected settle(): void {
+    this.shown = [];
+    this.itemSession.modified();
+    this.announce();
+    this.completed();
+  }
+
+  /** The kind of the item, in the service's words. */
+  protected get itemType(): string | null {
+    const { type } = this.item;
+    return type === ItemType.Unknown ? null : type.name.toLowerCase();
+  }
+
+  /** Once for each try, while the request itself may go out again with a new token. */
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    sequence.add("Show change", () => {
+      this.change = this.begin();
+      if (this.change) this.announce();
+    });
+  }
+
+  protected override execute2(): void {
+    const { change } = this;
+    if (change) this.ask(change.query, change.method, change.payload);
+    else this.completed();
+  }
+
+  protected override failed(error: ServiceError): void {
+    this.takeBack();
+    super.failed(error);
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.takeBack();
+  }
+
+  private takeBack(): void {
+    for (const restore of this.shown) restore();
+    this.shown = [];
+    this.announce();
+  }
+
+  private announce(): void {
+    this.itemSession.updated.dispatch(this.item.id);
+  }
+}

@@ -1,0 +1,30 @@
+import { ResponderSignal0 } from "app/mvc/ResponderSignal";
+import { entity, Query } from "odata/Query";
+import type { Injects } from "zinject/Injects";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
+
+/** Takes over the resume points that other devices have set. */
+export class RefreshResumePoints extends ResponderSignal0<void> {}
+
+export class RefreshResumePointsCommand extends ProfileCommand {
+  itemSession!: ItemSessionModel;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<RefreshResumePointsCommand> {
+    return { itemSession: ItemSessionModel };
+  }
+
+  protected override execute2(): void {
+    const profile = entity("UserProfiles", this.profileModel.profileId ?? "");
+    const fields = ["ItemId", "Position", "Id", "ModifiedDate"].map((name) => `ResumePoints.${name}`);
+    this.ask(Query.on(profile).expand("ResumePoints").select(fields.join()));
+  }
+
+  protected override loadCompleted({ ResumePoints }: ProfileSessionRecord): void {
+    this.itemSession.loadResumePoints(ResumePoints);
+    this.completed();
+  }
+}

@@ -1,0 +1,41 @@
+import type { Results } from "odata/JsonTranscoder";
+import { Query, quote } from "odata/Query";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { RightsModel } from "zxol/account/rights/RightsModel";
+import { readEach } from "zxol/util/readEach";
+import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
+
+/** Loads what the user holds and may play on this device. */
+export class LoadEntitlementsCommand extends AccountCommand {
+  profileModel!: ProfileModel;
+  rightsModel!: RightsModel;
+  itemSessionModel!: ItemSessionModel;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<LoadEntitlementsCommand> {
+    return { profileModel: ProfileModel, rightsModel: RightsModel, itemSessionModel: ItemSessionModel };
+  }
+
+  protected override execute2(): void {
+    const device = quote(this.accountModel.tokenWithScope(this.scope)?.deviceId ?? "");
+    const status = "(EntitlementStatus eq 0 or EntitlementStatus eq 1)"; // not begun, or begun
+    this.ask(Query.on("Entitlements").filter(`PlaybackDeviceTypes/any(p: p eq ${device}) and ${status}`));
+  }
+
+  protected override loadCompleted({ results }: Results<EntitlementRecord>): void {
+    const { rightsModel, itemSessionModel, profileModel } = this;
+    const entitlements = readEach(results, (record) => ZxolEntitlements.createEntitlement(record));
+    rightsModel.clearEntitlements();
+    for (const entitlement of entitlements) {
+      entitlement.userId = profileModel.profileId;
+      rightsModel.addEntitlement(entitlement);
+    }
+    itemSessionModel.refresh();
+    this.completed();
+  }
+}
