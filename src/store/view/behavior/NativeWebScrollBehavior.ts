@@ -14,6 +14,9 @@ export class NativeWebScrollBehavior extends observed(Behavior, {
   scrollX: true,
   scrollY: true,
 }) {
+  /** As large as the content says it is: the web view knows of no padding. */
+  private readonly extent = document.createElement("div");
+
   constructor(target: Display | null = null) {
     super();
     this.target = target;
@@ -24,16 +27,30 @@ export class NativeWebScrollBehavior extends observed(Behavior, {
     if (this.isRunning) this.applyClass();
   }
 
+  protected override update(changed: Changed<Display>): void {
+    if (changed.contentWidth || changed.contentHeight) this.measure();
+  }
+
   protected override startRunning(): void {
-    this.target!.element.addEventListener("scroll", this.keepPosition, { passive: true });
+    const { element } = this.target!;
+    element.addEventListener("scroll", this.keepPosition, { passive: true });
+    element.prepend(this.extent);
+    this.measure();
     this.applyClass();
   }
 
   protected override stopRunning(): void {
     const target = this.target!;
     target.element.removeEventListener("scroll", this.keepPosition);
+    this.extent.remove();
     target.element.classList.remove("scrollable", "scrollable-x", "scrollable-y");
     target.nativeScrollX = target.nativeScrollY = 0;
+  }
+
+  private measure(): void {
+    const { contentWidth, contentHeight } = this.target!;
+    this.extent.style.width = `${Math.max(1, contentWidth)}px`;
+    this.extent.style.height = `${Math.max(1, contentHeight)}px`;
   }
 
   private applyClass(): void {

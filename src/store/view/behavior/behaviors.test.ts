@@ -49,8 +49,12 @@ test("a finger finds what the web view has scrolled under it", async () => {
   const under = () => (stage.getDisplayUnder(50, 10) as DataComponent).data;
   expect(under()).toBe("a");
 
-  list.components.element.scrollTop = 150;
+  const { element } = list.components;
+  element.scrollTop = 150;
   await vi.waitFor(() => expect(under()).toBe("d"));
+  list.layout.paddingBottom = 30;
+  Node.validator.validate();
+  expect(element.scrollHeight).toBe(5 * 50 + 30);
   list.resetScrollPosition();
   await vi.waitFor(() => expect(under()).toBe("a"));
 });

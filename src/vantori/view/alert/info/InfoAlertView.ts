@@ -12,7 +12,7 @@ import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataCollection } from "zui/core/DataCollection";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
-import { Display } from "zui/display/Display";
+import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
@@ -28,8 +28,6 @@ export class InfoAlertView extends AlertViewBaseTouch {
   protected readonly bodyText = Texts.multilined(Texts.body(new Text()));
   protected readonly actions = new DataCollection();
   private readonly texts: Text[] = [];
-  /** The space under the text, so that it scrolls along. */
-  private readonly end = Object.assign(new Display(), { height: SPACE });
   private readonly footer = new Rectangle();
 
   constructor() {
@@ -40,7 +38,6 @@ export class InfoAlertView extends AlertViewBaseTouch {
     this.body.changed.add(({ y }: Changed<Display>) => {
       if (y) this.resizeToBody();
     });
-    this.body.addChild(this.end);
     this.addText(this.bodyText);
 
     const { footer, actions } = this;
@@ -78,6 +75,7 @@ export class InfoAlertView extends AlertViewBaseTouch {
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
     this.bodyText.truncate(alert.body ?? "", 14);
+    this.body.element.scrollTop = 0;
     const { length } = (this.actions.data = alert.actions ?? []);
     // They share the row where it is too short for all.
     const width = Math.min(BUTTON, Math.floor((WIDTH - 2 * SPACE) / length));
@@ -102,17 +100,17 @@ export class InfoAlertView extends AlertViewBaseTouch {
   }
 
   private resizeToBody(): void {
-    const { body, end, footer } = this;
+    const { body, footer } = this;
     let height = 0;
     for (const text of this.texts) {
       if (text.value === "") continue;
       text.y = height && height + PARAGRAPH;
       height = text.y + text.height;
     }
-    end.y = height;
+    body.contentHeight = height + SPACE;
     const around = body.y + (footer.visible ? FOOTER : 0);
     const room = (this.parent?.height ?? Infinity) - 2 * SPACE - around;
-    body.height = Math.min(height + SPACE, room);
+    body.height = Math.min(body.contentHeight, room);
     this.height = body.height + around;
   }
 }
