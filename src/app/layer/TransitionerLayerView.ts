@@ -30,6 +30,7 @@ export abstract class TransitionerLayerView extends DataViewTransitioner impleme
   readonly requestActivation = new Signal1<Layer>();
   readonly requestDeactivation = new Signal1<Layer>();
   protected readonly viewFactory = new ViewPool();
+  private lastFocused: HTMLElement | null = null;
 
   constructor() {
     super();
@@ -56,11 +57,16 @@ export abstract class TransitionerLayerView extends DataViewTransitioner impleme
     this.enabled = true;
     this.element.inert = false;
     this.focus();
+    this.lastFocused?.focus({ preventScroll: true });
+    this.lastFocused = null;
   }
 
-  /** What is covered takes no input, and is not read out. */
+  /** What is covered takes no input, and is not read out. The page's focus comes back to where it was. */
   deactivate(): void {
     this.enabled = false;
+    const { activeElement } = document;
+    if (activeElement instanceof HTMLElement && this.element.contains(activeElement))
+      this.lastFocused = activeElement;
     this.element.inert = true;
   }
 

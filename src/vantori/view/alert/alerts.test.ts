@@ -3,7 +3,9 @@ import { Alert, type AlertAction, type AlertFields } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertLayerView } from "app/alert/AlertLayerView";
 import { AlertModel } from "app/alert/AlertModel";
+import { LayerModel } from "app/layer/LayerModel";
 import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
+import { DataButton } from "zui/control/DataButton";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { ViewTransition } from "zui/transition/ViewTransition";
@@ -33,10 +35,25 @@ function shown(fields: AlertFields) {
   return { alert, view, buttons, box: view.element.getBoundingClientRect() };
 }
 
-test("is a dialog with its title as name, which has the focus", async () => {
-  const { view } = shown({ title: "Error", body: "Sign in failed.", actions: [ok] });
+test("is a dialog with its title as name, and has the focus until it is closed", async () => {
+  const page = new AlertLayerView();
+  Lib.display.addChildAt(page, 0);
+  const button = new DataButton();
+  page.addComponent(button);
+  const layers = new LayerModel();
+  layers.addLayer(page);
+  layers.addLayer(layer);
+  button.element.focus();
+
+  const { alert, view } = shown({ title: "Error", body: "Sign in failed.", actions: [ok] });
   expect(view.element).toMatchObject({ role: "dialog", ariaLabel: "Error" });
   await vi.waitFor(() => expect(document.activeElement).toBe(view.element));
+  expect(page.element.inert).toBe(true);
+
+  alert.close!();
+  Node.validator.validate();
+  expect(document.activeElement).toBe(button.element);
+  Lib.display.removeChild(page);
 });
 
 test("its buttons fit in, and tell whoever raised it, or close it", () => {
