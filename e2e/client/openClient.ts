@@ -34,10 +34,13 @@ import type { ResponderSignal } from "app/mvc/ResponderSignal";
 import { Context } from "keltra/zxol/Context";
 import { ODataService } from "odata/ODataService";
 import { inject, onTestFinished } from "vitest";
+import { Credentials } from "store/api/account/Credentials";
 import type { Class, Constructor } from "zcore/Type";
 import { genUuid } from "zcore/util/Strings";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Lib } from "zui/Lib";
+import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataService as StoreService } from "zxol/common/ODataService";
 import { Config } from "zxol/config/Config";
 import type { Entry } from "../../service/desk/Log";
@@ -76,6 +79,12 @@ export class Client {
     ...values: A
   ): Promise<R> {
     return settled(this.get(request).dispatch(...values));
+  }
+
+  /** Gets the tokens of a demo account: "ada". */
+  signIn(name: string, ...scopes: TokenScope[]): Promise<void> {
+    const credentials = new Credentials(`${name}@vantori.example`, "popcorn");
+    return this.ask(GetUserAccountToken, credentials, [TokenScope.Catalog, ...scopes]);
   }
 
   async log(): Promise<string[]> {

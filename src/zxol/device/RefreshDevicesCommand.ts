@@ -1,0 +1,54 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { Results } from "odata/JsonTranscoder";
+import { Query } from "odata/Query";
+import { DeviceInfo } from "store/api/device/DeviceInfo";
+import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
+import type { TDevice } from "store/api/device/TDevice";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { deviceFrom, type DeviceRecord } from "zxol/device/deviceFrom";
+import { DeviceModel } from "zxol/device/DeviceModel";
+import { readEach } from "zxol/util/readEach";
+
+/** Reads the account's devices anew, and finds this one among them. */
+export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
+  deviceModel!: DeviceModel;
+  loadDeviceInfo!: LoadDeviceInfo;
+
+  protected readonly scope = TokenScope.Catalog;
+  private deviceInfo = DeviceInfo.NULL;
+
+  static override inject(): Injects<RefreshDevicesCommand> {
+    return { deviceModel: DeviceModel, loadDeviceInfo: LoadDeviceInfo };
+  }
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    sequence.add("Loading Device Info", () => this.loadDeviceInfo.dispatch(), {
+      completed: (info) => (this.deviceInfo = info),
+    });
+  }
+
+  protected override execute2(): void {
+    this.ask(Query.on("Devices"));
+  }
+
+  protected override loadCompleted({ results }: Results<DeviceRecord>): void {
+    const { deviceModel } = this;
+    deviceModel.devices = readEach(results, deviceFrom);
+    deviceModel.currentDevice = this.findCurrent();
+    this.completed(deviceModel);
+  }
+
+  /** One that the account does not have yet is described all the same: it can be registered. */
+  private findCurrent(): TDevice | null {
+    const { deviceInfo, deviceModel } = this;
+    if (deviceInfo === DeviceInfo.NULL) return null;
+    const { id, title } = deviceInfo;
+    const { deviceType } = deviceModel;
+    return (
+      deviceModel.devices.filter(({ serialNumber }) => serialNumber === id).pop() ??
+      deviceFrom({ Id: id, SerialNumber: id, Label: title || deviceType, DeviceTypeId: deviceType })
+    );
+  }
+}

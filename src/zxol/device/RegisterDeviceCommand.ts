@@ -1,0 +1,50 @@
+import { Query } from "odata/Query";
+import { TDevice } from "store/api/device/TDevice";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { deviceFrom, type DeviceRecord } from "zxol/device/deviceFrom";
+import { DeviceModel } from "zxol/device/DeviceModel";
+
+export class RegisterDeviceCommand extends AccountCommand<TDevice> {
+  device!: TDevice;
+  deviceModel!: DeviceModel;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<RegisterDeviceCommand> {
+    return { device: TDevice, deviceModel: DeviceModel };
+  }
+
+  protected override execute2(): void {
+    const { device, deviceModel } = this;
+    device.type = deviceModel.deviceType ?? "";
+    this.ask(Query.on("RegisterDevice"), "POST", {
+      DeviceTypeId: device.type,
+      Label: createUniqueName(device.title, deviceModel.devices),
+      SerialNumber: device.serialNumber,
+      UserAccountId: this.accountModel.accountId,
+    });
+  }
+
+  protected override loadCompleted(record: DeviceRecord): void {
+    const { deviceModel } = this;
+    const device = deviceFrom(record);
+    deviceModel.add(device);
+    const { currentDevice } = deviceModel;
+    if (!currentDevice || currentDevice.serialNumber === device.serialNumber)
+      deviceModel.currentDevice = device;
+    this.completed(device);
+  }
+}
+
+/** "Tablet" becomes "Tablet 4" where there is a "Tablet" or a "tablet 3". */
+function createUniqueName(title: string, devices: readonly TDevice[]): string {
+  const name = title.trim();
+  const numbers = devices
+    .filter((device) => device.title.slice(0, name.length).toLowerCase() === name.toLowerCase())
+    .map((device) => /^(?: (\d\d?))?$/.exec(device.title.slice(name.length)))
+    .filter((match) => match !== null)
+    .map(([, number = "1"]) => Number(number));
+  return numbers.length ? `${name} ${Math.max(1, ...numbers) + 1}` : name;
+}

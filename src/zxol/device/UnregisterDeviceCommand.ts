@@ -1,0 +1,34 @@
+import { entity, Query } from "odata/Query";
+import { RefreshDevices } from "store/api/device/DeviceRequests";
+import { TDevice } from "store/api/device/TDevice";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { DeviceModel } from "zxol/device/DeviceModel";
+
+export class UnregisterDeviceCommand extends AccountCommand {
+  device!: TDevice;
+  deviceModel!: DeviceModel;
+  refreshDevices!: RefreshDevices;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<UnregisterDeviceCommand> {
+    return { device: TDevice, deviceModel: DeviceModel, refreshDevices: RefreshDevices };
+  }
+
+  protected override execute2(): void {
+    this.ask(Query.on(entity("Devices", this.device.id)).about("UnregisterDevice"), "POST");
+  }
+
+  /** The device is given up by now, whatever becomes of the list. */
+  protected override loadCompleted(): void {
+    const { deviceModel, device } = this;
+    deviceModel.devices = deviceModel.devices.filter(({ id }) => id !== device.id);
+    const { completed, failed, cancelled } = this.refreshDevices.dispatch();
+    const done = () => this.completed();
+    completed.addOnce(done);
+    failed.addOnce(done);
+    cancelled.addOnce(done);
+  }
+}
