@@ -4,6 +4,8 @@ import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSi
 import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { AlertLayerViewMediator } from "store/app/layer/alert/AlertLayerViewMediator";
+import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
+import { OverlayLayerViewMediator } from "store/app/layer/overlay/OverlayLayerViewMediator";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { StartupScreenView } from "store/startup/StartupScreenView";
@@ -19,6 +21,7 @@ export const shell: StoreRegistrations = {
   commands: [[LoadDeviceInfo, LoadDeviceInfoCommand]],
   mediators: [
     [ScreenLayerView, ScreenLayerViewMediator],
+    [OverlayLayerView, OverlayLayerViewMediator],
     [AlertLayerView, AlertLayerViewMediator],
     [StartupScreenView, StartupScreenViewMediator],
   ],

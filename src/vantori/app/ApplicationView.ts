@@ -1,6 +1,7 @@
 import type { LayerModel } from "app/layer/LayerModel";
 import { ApplicationViewBase } from "store/app/ApplicationViewBase";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
+import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
 import { DataContainer } from "zui/core/DataContainer";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -13,6 +14,7 @@ export class ApplicationView extends ApplicationViewBase {
   private readonly background = new Image();
   private readonly layerContainer = new DataContainer();
   private readonly screenLayer = new ScreenLayerView();
+  private readonly overlayLayer = new OverlayLayerView();
   private readonly alertLayer = new AlertLayerView();
 
   constructor() {
@@ -36,10 +38,11 @@ export class ApplicationView extends ApplicationViewBase {
 
   protected override initializeViews(): void {
     this.layerContainer.addComponent(this.screenLayer);
+    this.layerContainer.addComponent(this.overlayLayer);
     this.addComponent(this.alertLayer);
   }
 
   protected override initializeLayers(layerModel: LayerModel): void {
-    for (const layer of [this.screenLayer, this.alertLayer]) layerModel.addLayer(layer);
+    for (const layer of [this.screenLayer, this.overlayLayer, this.alertLayer]) layerModel.addLayer(layer);
   }
 }

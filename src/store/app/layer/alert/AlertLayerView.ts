@@ -2,10 +2,9 @@ import type { Alert } from "app/alert/Alert";
 import { AlertLayerView as AlertLayerViewBase } from "app/alert/AlertLayerView";
 import { AlertType } from "app/alert/AlertType";
 import { AlertView } from "app/alert/AlertView";
+import { backdrop } from "store/app/layer/backdrop";
 import { InfoAlertView } from "vantori/view/alert/info/InfoAlertView";
-import { forBuild } from "ztask/target/Param";
 import type { ComponentClass } from "zui/core/ComponentFactory";
-import { Color } from "zui/display/Color";
 import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
@@ -14,7 +13,7 @@ import { ViewTransition } from "zui/transition/ViewTransition";
 export class AlertLayerView extends AlertLayerViewBase {
   constructor() {
     super();
-    this.fill = forBuild({ phone: new Color(0x0b202f, 0.95), tablet: new Color(0x000000, 0.8) });
+    this.fill = backdrop;
     this.forwardTransition = this.backwardTransition = ViewTransition.visibility();
   }
 

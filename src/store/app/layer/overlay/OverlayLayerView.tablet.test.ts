@@ -1,0 +1,89 @@
+import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
+import { Overlay } from "store/view/overlay/Overlay";
+import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { OverlayType } from "store/view/overlay/OverlayType";
+import { OverlayView } from "store/view/overlay/OverlayView";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TAction } from "store/api/TAction";
+import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+class Panel extends OverlayView {
+  constructor() {
+    super();
+    this.bottom = null;
+    this.width = 500;
+    this.requiresExplicitClose = false;
+  }
+}
+
+let root: DataContainer;
+let layer: OverlayLayerView;
+let overlays: OverlayModel;
+let actions: TAction[];
+
+beforeEach(() => {
+  root = new DataContainer();
+  root.all = 0;
+  layer = new OverlayLayerView();
+  root.addComponent(layer);
+  Lib.display.addChild(root);
+  overlays = new OverlayModel();
+  layer.data = overlays.stack;
+  actions = [];
+  root.dispatcher.add((action: TAction) => void actions.push(action), TAction);
+  overlays.push(new Overlay(OverlayType.ItemDetail, Panel));
+  Node.validator.validate();
+});
+afterEach(() => Lib.display.removeChild(root));
+
+const box = (element: Element) => {
+  const { x, y, width } = element.getBoundingClientRect();
+  return [x, y, width];
+};
+const tap = (x: number, y: number) => {
+  const touch = new Touch(x, y);
+  Touch.start(touch);
+  touch.complete();
+};
+const closeButton = () => layer.element.querySelector("[role=button]")!;
+
+test("stands in the middle, with its close button beside it or in its corner", () => {
+  const panel = layer.activeView!;
+  expect([box(panel.element), box(closeButton())]).toEqual([
+    [262, 35, 500],
+    [762, 35, 42],
+  ]);
+  panel.width = 1000;
+  Node.validator.validate();
+  expect(box(closeButton())).toEqual([970, 35, 42]);
+});
+
+test("a tap beside it closes it where it may be closed", () => {
+  const taps = () => {
+    actions = [];
+    tap(100, 400);
+    return actions.map(({ type }) => type);
+  };
+  tap(512, 100);
+  expect(actions).toEqual([]);
+  expect(taps()).toEqual([NavigationAction.Close]);
+  layer.preventClose = true;
+  expect(taps()).toEqual([]);
+  layer.preventClose = false;
+  (layer.activeView as Panel).requiresExplicitClose = true;
+  expect(taps()).toEqual([]);
+});
+
+test("a way back inside it leads to the overlay below", () => {
+  overlays.push(new Overlay(OverlayType.EditPin, Panel));
+  Node.validator.validate();
+  (layer.activeView as Panel).close();
+  expect([overlays.stack.size, actions]).toEqual([1, []]);
+  layer.activeView!.bubble(TAction.as(NavigationAction.Back));
+  expect([overlays.stack.size, actions.map(({ captured }) => captured)]).toEqual([0, [true]]);
+});

@@ -1,0 +1,137 @@
+import { TransitionerLayerView } from "app/layer/TransitionerLayerView";
+import type { Stateful, ViewState } from "app/model/StateEntity";
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TAction } from "store/api/TAction";
+import { backdrop } from "store/app/layer/backdrop";
+import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
+import { Icon } from "store/style/Icon";
+import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
+import { Overlay } from "store/view/overlay/Overlay";
+import { OverlayView } from "store/view/overlay/OverlayView";
+import { Stack } from "zdata/Stack";
+import type { Slot } from "zsignal/Slot";
+import { TransitionMode } from "zui/container/TransitionMode";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import type { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+import { ViewTransition } from "zui/transition/ViewTransition";
+
+/** Above and below an overlay. */
+const SPACE = dp(35);
+
+/** One panel at a time over the screen, with a button beside it that closes all of them. */
+export class OverlayLayerView extends TransitionerLayerView {
+  private readonly closeButton = new TouchDataButton();
+  /** The space below an overlay, so that it scrolls along. */
+  private readonly end = new DataComponent();
+  private readonly scroll = new ScrollKeeper(this.components);
+  private following: Pick<Slot, "remove"> | null = null;
+
+  constructor() {
+    super();
+    this.all = 0;
+    this.preventClose = false;
+    this.forwardTransition = this.backwardTransition = ViewTransition.visibility();
+    this.mode = TransitionMode.Sequential;
+    this.viewFactory.setDataHandler = (view, overlay: Overlay) => {
+      if (view instanceof OverlayView) view.overlay = overlay;
+      view.data = overlay.data;
+    };
+
+    const { closeButton, end } = this;
+    closeButton.data = TAction.as(NavigationAction.Close);
+    Object.assign(closeButton, { width: dp(42), height: dp(42), ariaLabel: "Close" });
+    Object.assign(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5 });
+    end.height = SPACE;
+    this.addComponent(end);
+    this.addComponent(closeButton);
+
+    const layout = new ThresholdLayout();
+    layout.paddingTop = SPACE;
+    layout.ignoredChildren.add(closeButton).add(end);
+    this.layout = layout;
+    new NativeWebScrollBehavior(this.components).scrollX = false;
+  }
+
+  /** Set while the screen below is empty: then the overlay is the page itself. */
+  get preventClose(): boolean {
+    return this.fill === null;
+  }
+
+  set preventClose(prevent: boolean) {
+    this.fill = prevent ? null : backdrop;
+    this.closeButton.visible = !prevent;
+  }
+
+  override activateView(view: DataComponent): void {
+    super.activateView(view);
+    this.following = view.changed.add(({ x, y, width, height }: Changed<DataComponent>) => {
+      if (x || y || width || height) this.frame(view);
+    });
+    this.frame(view);
+    const overlay = this.activeViewData;
+    this.scroll.restore(view, overlay instanceof Overlay ? overlay.state : null);
+  }
+
+  override deactivateView(view: DataComponent): void {
+    this.following?.remove();
+    super.deactivateView(view);
+  }
+
+  /** Nothing covers the close button. */
+  override addComponentAt(component: DataComponent, index: number): void {
+    const top = component === this.closeButton ? -1 : this.getComponentIndex(this.closeButton);
+    super.addComponentAt(component, top < 0 ? index : Math.min(index, top));
+  }
+
+  /** A way back within an overlay leads to the overlay below. */
+  override bubbleFrom(event: unknown, origin: DataComponent): void {
+    const action = event instanceof TAction ? event : null;
+    const isBack = (action?.type ?? event) === NavigationAction.Back;
+    if (isBack) this.back();
+    if (isBack && action) action.captured = true;
+    if (!isBack || action) super.bubbleFrom(event, origin);
+  }
+
+  /** A tap beside the overlay closes it, where the overlay allows that. */
+  override touchEnd(touch: Touch): void {
+    super.touchEnd(touch);
+    const { activeView, components, preventClose } = this;
+    const end = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
+    if (preventClose || (end !== this && end !== components)) return;
+    if (!(activeView instanceof OverlayView) || activeView.requiresExplicitClose) return;
+    touch.capture();
+    this.bubble(TAction.as(NavigationAction.Close));
+  }
+
+  protected override getComponentType(overlay: Overlay): ComponentClass {
+    return overlay.view;
+  }
+
+  protected override saveState(view: Stateful, state: ViewState): void {
+    super.saveState(view, state);
+    this.scroll.save(state);
+  }
+
+  private back(): void {
+    const { data, preventClose } = this;
+    if (!preventClose && data instanceof Stack && !data.isEmpty()) data.pop();
+  }
+
+  /** Puts the close button beside the overlay, or in its corner where there is no room. */
+  private frame({ x, y, width, height }: DataComponent): void {
+    const { closeButton, end } = this;
+    const { icon } = closeButton;
+    const inside = this.width - (x + width + 2 * dp(16)) < closeButton.width;
+    icon.size = dp(inside ? 16 : 32);
+    icon.centerY = inside ? 0.5 : 0;
+    closeButton.x = x + width - (inside ? closeButton.width : 0);
+    closeButton.y = y;
+    end.y = y + height;
+  }
+}

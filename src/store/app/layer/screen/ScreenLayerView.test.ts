@@ -1,0 +1,71 @@
+import { DataScreen } from "app/screen/DataScreen";
+import { ScreenModel } from "app/screen/ScreenModel";
+import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import { DataScreenView } from "store/view/screen/DataScreenView";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+/** As high as its content, which comes later. */
+class Page extends DataScreenView {
+  constructor() {
+    super();
+    this.bottom = null;
+  }
+
+  override prepareForReuse(): void {
+    this.height = 0;
+  }
+}
+
+const layer = new ScreenLayerView();
+let screens: ScreenModel;
+
+beforeEach(() => {
+  screens = new ScreenModel();
+  layer.data = screens.stack;
+  Lib.display.addChild(layer);
+});
+afterEach(() => Lib.display.removeChild(layer));
+
+const frame = () => new Promise(requestAnimationFrame);
+
+async function show(screen: DataScreen, height: number) {
+  screens.moveTo(screen);
+  await frame();
+  await frame();
+  layer.activeView!.height = height;
+  await frame();
+  await frame();
+  return layer.components.element;
+}
+
+const page = (data: string) => Object.assign(new DataScreen(ScreenType.Page, Page, false), { data });
+
+test("a screen is found again where it was left, and a new one begins at its top", async () => {
+  const [home, movie] = [page("home"), page("movie")];
+  const element = await show(home, 2000);
+  element.scrollTop = 800;
+  await frame();
+  expect((await show(movie, 2000)).scrollTop).toBe(0);
+
+  expect((await show(home, 700)).scrollTop).toBe(0);
+  layer.activeView!.height = 2000;
+  await frame();
+  await frame();
+  expect(element.scrollTop).toBe(800);
+});
+
+test.each([
+  [-1, 600],
+  [450, 450],
+  [700, 600],
+])("a sibling stays where the user is, but no further down than %s", async (limit, expected) => {
+  const [season, sibling] = [page("season 1"), page("season 2")];
+  const element = await show(season, 2000);
+  element.scrollTop = 600;
+  await frame();
+  sibling.state.data = { maintainScrollY: limit };
+  expect((await show(sibling, 2000)).scrollTop).toBe(expected);
+});
