@@ -1,0 +1,66 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { ScreenModel } from "app/screen/ScreenModel";
+import { NetworkState } from "handset/api/connection/NetworkState";
+import { HandsetAction } from "handset/api/HandsetAction";
+import { Context } from "keltra/zxol/Context";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { History } from "store/api/app/history/History";
+import { App } from "store/api/App";
+import { ShowCurrentPage } from "store/api/page/PageRequests";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { ApplicationView } from "vantori/app/ApplicationView";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import type { Class } from "zcore/Type";
+
+let context: Context;
+const get = <T>(type: Class<T>) => context.injector.getInstance(type);
+
+beforeEach(() => {
+  context = new Context(new ApplicationView());
+  context.start();
+  App.hasLaunched = true;
+});
+afterEach(() => {
+  App.hasLaunched = false;
+});
+
+test("begins with the start-up screen", () => {
+  expect(get(ScreenModel).active?.type).toBe(ScreenType.Startup);
+});
+
+test("a change of the history asks for its page before anybody else hears of it", () => {
+  const heard: string[] = [];
+  get(History).changed.add(() => void heard.push("history"));
+  get(ShowCurrentPage).add(() => void heard.push("page"));
+  get(History).push("/movies");
+  expect(heard).toEqual(["page", "history"]);
+});
+
+test.each([
+  ["vantori://catalogue/show/12?offerId=3", "/catalogue/show/12?offerId=3"],
+  ["vantori:///movies", "/movies"],
+  ["vantori://", "/"],
+  ["vantori:////evil.example/movies", "/evil.example/movies"],
+  ["vantori://\\\\evil.example", "/evil.example"],
+])("the link %s opens a page of the app", (url, path) => {
+  get(TriggerAction).dispatch(HandsetAction.LaunchUrlChanged(url));
+  expect(get(History).entry.url.toString()).toBe(path);
+});
+
+test("says that there is no network until there is one, then asks for the page again", () => {
+  const { stack } = get(AlertModel);
+  const titles = () => [...stack].map(({ title }) => title);
+  let asked = 0;
+  get(ShowCurrentPage).add(() => void asked++);
+  const changeTo = (state: NetworkState) => get(TriggerAction).dispatch(HandsetAction.NetworkChanged(state));
+
+  changeTo(NetworkState.None);
+  changeTo(NetworkState.None);
+  expect(titles()).toEqual(["No Network Connection"]);
+  stack.pop();
+  expect(titles()).toEqual(["No Network Connection"]);
+  get(AlertModel).raise(new Alert(null, { title: "Something else" }));
+  changeTo(NetworkState.Wifi);
+  expect([titles(), asked]).toEqual([["Something else"], 1]);
+});
