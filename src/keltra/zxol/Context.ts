@@ -1,3 +1,4 @@
+import { account } from "keltra/zxol/account/registrations";
 import { startup } from "keltra/zxol/startup/registrations";
 import { DefaultContext } from "store/context/DefaultContext";
 
@@ -6,5 +7,6 @@ export class Context extends DefaultContext {
   protected override registerClasses(): void {
     super.registerClasses();
     this.add(startup);
+    this.add(account);
   }
 }

@@ -21,7 +21,6 @@ export class AccountModel extends TokenModel implements AccountState {
 
   /** By their ids. */
   profiles = new Map<string, TProfile>();
-  primaryProfileId: string | null = null;
 
   /** For a start without a network. */
   private offlineProfile!: LocalStorage;
@@ -79,6 +78,14 @@ export class AccountModel extends TokenModel implements AccountState {
     return held ?? (activeProfile === TProfile.PENDING ? null : activeProfile) ?? account?.profile ?? null;
   }
 
+  /** Takes the account as the service has it now. Which profile is active is for whoever signs in to say. */
+  load(account: TAccount, profiles: readonly TProfile[]): void {
+    this.profiles = new Map();
+    this.storeAccountModel.inactiveProfiles = [];
+    for (const profile of profiles) this.addProfile(profile);
+    this.account = account;
+  }
+
   addProfile(profile: TProfile): void {
     this.profiles.set(profile.id, profile);
     this.storeAccountModel.inactiveProfiles.push(profile);
@@ -112,13 +119,13 @@ export class AccountModel extends TokenModel implements AccountState {
     this.activeProfile = readProfile(offlineProfile.get(accountId));
   }
 
-  /** Signs out, as far as this device is concerned. */
+  /** The profiles go with the account. */
   override clear(): void {
     const { storeAccountModel } = this;
     this.offlineProfile.clear();
     this.profiles = new Map();
-    this.primaryProfileId = null;
     super.clear();
+    this.profileModel.clear();
     this.account = null;
     storeAccountModel.wallet = null;
     storeAccountModel.defaultPaymentMethodId = null;

@@ -38,6 +38,9 @@ export abstract class Registration {
   trackUsage?: boolean;
   /** The identity token, when somebody else vouches for the customer. */
   native?: unknown;
+  /** Then the address is known to be theirs, and stays as it is. */
+  ssoVerified?: boolean;
+  lockEmailField?: boolean;
 }
 
 /** Signs in. The sign-in form and start-up answer it too. */
@@ -82,6 +85,8 @@ export class Register extends ResponderSignal1<Registration, void> {
 
 /** Answers with the registration, filled in from the customer's identity. */
 export class RegisterViaSSO extends ResponderSignal2<SSOProvider, Registration, Registration> {
+  override cancelBeforeDispatch = true;
+
   constructor() {
     super(SSOProvider, Registration);
   }

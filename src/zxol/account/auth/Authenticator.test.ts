@@ -24,6 +24,8 @@ import { Command } from "zmvc/impl/Command";
 import { register } from "zmvc/Registrations";
 import { AccountModel } from "zxol/account/AccountModel";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { AccountLoginCommand } from "zxol/account/auth/AccountLoginCommand";
+import { LogoutCommand } from "zxol/account/auth/LogoutCommand";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import type { TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -148,6 +150,8 @@ beforeEach(() => {
     ],
   });
   register(context, account);
+  commandMap.unmapSignalClass(Login, AccountLoginCommand);
+  commandMap.unmapSignalClass(Logout, LogoutCommand);
   accountModel = injector.getInstance(AccountModel);
   profileModel = injector.getInstance(ProfileModel);
   shown = [];

@@ -1,19 +1,36 @@
+import type { TClassification } from "store/api/item/TClassification";
 import { LocalStorage } from "zdata/LocalStorage";
+import type { Injects } from "zinject/Injects";
 import type { AccountModel } from "zxol/account/AccountModel";
 import { ProfileToken } from "zxol/account/auth/Token";
 import { TokenModel } from "zxol/account/auth/TokenModel";
+import { DeviceModel } from "zxol/device/DeviceModel";
+
+/** For whom the catalogue is asked: it shows what these may see. */
+export interface Ticket {
+  readonly profileId: string;
+  readonly subscriptionId: string;
+  readonly deviceId: string;
+  /** The strictest rating they may see; null for all. */
+  readonly maxClassification: TClassification | null;
+}
 
 const ANON_ID = "anonId";
 const CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
 /** The tokens of the active profile. */
 export class ProfileModel extends TokenModel {
+  deviceModel!: DeviceModel;
   /** Sets itself. */
   accountModel!: AccountModel;
 
   protected readonly namespace = "zxol.account.profile.ProfileModel";
 
   private persistentAnonId!: LocalStorage;
+
+  static inject(): Injects<ProfileModel> {
+    return { deviceModel: DeviceModel };
+  }
 
   override init(): void {
     super.init();
@@ -33,6 +50,18 @@ export class ProfileModel extends TokenModel {
       persistentAnonId.save();
     }
     return persistentAnonId.get(ANON_ID) as string;
+  }
+
+  /** Read from the present state each time: the next request already keeps to a changed limit. */
+  get ticket(): Ticket {
+    const { accountModel, profileId } = this;
+    const [token] = this.tokens;
+    return {
+      profileId: profileId ?? this.anonymousProfileId,
+      subscriptionId: (profileId && accountModel.subscriptionId) ?? "",
+      deviceId: token?.deviceId ?? this.deviceModel.deviceType ?? "",
+      maxClassification: profileId ? (accountModel.currentProfile?.maxClassification ?? null) : null,
+    };
   }
 }
 

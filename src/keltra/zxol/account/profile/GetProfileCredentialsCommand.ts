@@ -1,0 +1,21 @@
+import { VantoriAction } from "keltra/app/action/VantoriAction";
+import { AccountModel } from "store/api/account/AccountModel";
+import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } from "store/api/account/profile/GetProfileCredentialsCommand";
+import type { Injects } from "zinject/Injects";
+
+/** Who has no PIN is sent to choose one. What needed it has to be asked for again. */
+export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsCommand {
+  accountModel!: AccountModel;
+
+  static override inject(): Injects<GetProfileCredentialsCommand> {
+    return { accountModel: AccountModel };
+  }
+
+  override execute(): void {
+    if (this.switchingProfiles || this.accountModel.activeProfile?.hasPin !== false) super.execute();
+    else {
+      this.triggerAction.dispatch(VantoriAction.ShowWelcomeScreen);
+      this.request.cancel();
+    }
+  }
+}

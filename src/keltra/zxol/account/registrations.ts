@@ -1,0 +1,22 @@
+import { AccountLoginCommand } from "keltra/zxol/account/auth/AccountLoginCommand";
+import { GetUserAccountTokenCommand } from "keltra/zxol/account/auth/GetUserAccountTokenCommand";
+import { EditProfileCommand } from "keltra/zxol/account/profile/EditProfileCommand";
+import { GetProfileCredentialsCommand } from "keltra/zxol/account/profile/GetProfileCredentialsCommand";
+import { Login } from "store/api/account/AccountRequests";
+import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } from "store/api/account/profile/GetProfileCredentialsCommand";
+import { EditProfile, GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
+import type { Registrations } from "zmvc/Registrations";
+import { AccountLoginCommand as StoreAccountLoginCommand } from "zxol/account/auth/AccountLoginCommand";
+import { GetUserAccountTokenCommand as StoreGetUserAccountTokenCommand } from "zxol/account/auth/GetUserAccountTokenCommand";
+import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
+import { EditProfileCommand as StoreEditProfileCommand } from "zxol/account/profile/EditProfileCommand";
+
+/** What the firm does otherwise about accounts. */
+export const account: Registrations = {
+  commands: [
+    [Login, AccountLoginCommand, StoreAccountLoginCommand],
+    [GetUserAccountToken, GetUserAccountTokenCommand, StoreGetUserAccountTokenCommand],
+    [GetProfileCredentials, GetProfileCredentialsCommand, StoreGetProfileCredentialsCommand],
+    [EditProfile, EditProfileCommand, StoreEditProfileCommand],
+  ],
+};

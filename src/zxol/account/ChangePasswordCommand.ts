@@ -1,0 +1,40 @@
+import type { Outcome } from "app/mvc/ActionSequence";
+import { Query } from "odata/Query";
+import { UpdatedPassword } from "store/api/account/AccountRequests";
+import { Credentials } from "store/api/account/Credentials";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+
+export class ChangePasswordCommand extends AccountCommand {
+  newPassword!: UpdatedPassword;
+
+  protected readonly scope = TokenScope.Settings;
+  protected override readonly properties = { Email: "username", Password: "password" };
+
+  static override inject(): Injects<ChangePasswordCommand> {
+    return { newPassword: UpdatedPassword };
+  }
+
+  protected override acquireToken(): Outcome | null {
+    if (!this.accountModel.active) return this.needToken();
+    return this.authenticator.tryPassword(
+      this.scope,
+      new Credentials(this.email, this.newPassword.oldPassword),
+    );
+  }
+
+  protected override execute2(): void {
+    const { email: Email, newPassword } = this;
+    this.ask(Query.on("ChangePassword"), "POST", { Email, Password: newPassword.password });
+  }
+
+  protected override loadCompleted(): void {
+    this.completed();
+  }
+
+  /** The account's own is its primary profile's. */
+  private get email(): string {
+    return this.accountModel.account?.profile?.email ?? this.accountModel.email ?? "";
+  }
+}

@@ -1,0 +1,68 @@
+import { ODataService } from "odata/ODataService";
+import { Query } from "odata/Query";
+import { Registration } from "store/api/account/AccountRequests";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { capitalize } from "zcore/util/Strings";
+import type { Injects } from "zinject/Injects";
+import { IdentityToken } from "zxol/account/auth/Token";
+import { birthdayModifier } from "zxol/common/birthdayModifier";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+
+/** Opens an account. The service sends a letter, whose link confirms it. */
+export class CreateUserAccountCommand extends ODataServiceCommand {
+  registration!: Registration;
+  service!: ODataService;
+  staticPaths!: StaticPaths;
+
+  protected override readonly properties = {
+    FirstName: "firstName",
+    LastName: "lastName",
+    Email: "email",
+    Password: "password",
+    PinCode: "pin",
+    Gender: "gender",
+    Birthday: "birthday",
+    SendMarketingMaterial: "marketing",
+    AddressLine1: "addressLine1",
+    AddressLine2: "addressLine2",
+    Postcode: "postcode",
+    City: "city",
+    State: "state",
+    Country: "country",
+    TrackUsage: "trackUsage",
+  };
+  protected override readonly propertyModifiers = [birthdayModifier];
+
+  static override inject(): Injects<CreateUserAccountCommand> {
+    return { registration: Registration, service: [ODataService, "Data"], staticPaths: StaticPaths };
+  }
+
+  override execute(): void {
+    const { registration, staticPaths } = this;
+    const { native: token, gender, birthday, country, trackUsage = true } = registration;
+    const loader = this.service.createLoader(Query.on("CreateUserAccount"));
+    if (token instanceof IdentityToken) {
+      loader.headers.set("X-HTTP-Method-Override", "POST");
+      loader.headers.set("Authorization", `Bearer ${token.id}`);
+    }
+    const form = Object.assign({}, registration, {
+      gender: gender && capitalize(gender),
+      birthday: birthday?.toISOString(),
+      country: country?.value,
+      trackUsage,
+    });
+    const fields = Object.entries(this.properties).map(([theirs, ours]) => [
+      theirs,
+      form[ours as keyof typeof form],
+    ]);
+    this.loader = loader;
+    loader.send({
+      ReturnUri: location.origin + staticPaths.CONFIRM_ACCOUNT,
+      ...(Object.fromEntries(fields) as object),
+    });
+  }
+
+  protected override loadCompleted(): void {
+    this.completed();
+  }
+}

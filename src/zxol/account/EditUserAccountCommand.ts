@@ -1,0 +1,42 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import { ServiceError } from "app/mvc/ServiceError";
+import { AccountChanges } from "store/api/account/AccountRequests";
+import type { TAccount } from "store/api/account/TAccount";
+import type { Injects } from "zinject/Injects";
+import { EditAccountDetails } from "zxol/account/AccountRequests";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { EditAccountProfile } from "zxol/account/profile/ProfileRequests";
+
+/** Changes the account and its primary profile, which make up one form. */
+export class EditUserAccountCommand extends AccountCommand<TAccount> {
+  changes!: AccountChanges;
+  editAccountDetails!: EditAccountDetails;
+  editAccountProfile!: EditAccountProfile;
+
+  protected readonly scope = TokenScope.Settings;
+
+  static override inject(): Injects<EditUserAccountCommand> {
+    return {
+      changes: AccountChanges,
+      editAccountDetails: EditAccountDetails,
+      editAccountProfile: EditAccountProfile,
+    };
+  }
+
+  override execute(): void {
+    const id = this.changes.profile?.id;
+    if (id && id === this.accountModel.account?.profile?.id) super.execute();
+    else this.failed(new ServiceError(ServiceError.UNKNOWN, "Account Profile ID does not match."));
+  }
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    const { changes } = this;
+    sequence.add("Edit Account Details", () => this.editAccountDetails.dispatch(changes));
+    sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(changes.profile!));
+  }
+
+  protected override execute2(): void {
+    this.completed(this.accountModel.account!);
+  }
+}

@@ -1,0 +1,105 @@
+import { entity, Query } from "odata/Query";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { TAccount } from "store/api/account/TAccount";
+import { TAddress } from "store/api/account/TAddress";
+import { TSubscription } from "store/api/account/TSubscription";
+import { Countries } from "store/api/util/Countries";
+import { toDate } from "zcore/util/Dates";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
+import { readEach } from "zxol/util/readEach";
+
+export interface AddressRecord {
+  readonly AddressLine1?: string | null;
+  readonly AddressLine2?: string | null;
+  readonly City?: string | null;
+  /** Its code. */
+  readonly Country?: string | null;
+  readonly Postcode?: string | null;
+  readonly State?: string | null;
+}
+
+interface SubscriptionRecord {
+  readonly SubscriptionId: string;
+  readonly Code: string;
+  readonly Start?: string | null;
+  readonly End?: string | null;
+}
+
+interface AccountRecord {
+  readonly SubscriptionMemberships?: readonly SubscriptionRecord[] | null;
+  readonly PrimaryUserProfileId: string;
+  readonly DefaultPaymentInstrumentId?: string | null;
+  readonly UserProfiles?: readonly ProfileRecord[] | null;
+  readonly Address?: AddressRecord | null;
+  readonly TrackUsage?: boolean | null;
+}
+
+const PROFILE_FIELDS = [
+  "Id",
+  "IsActive",
+  "FirstName",
+  "LastName",
+  "Email",
+  "Gender",
+  "HasPinCode",
+  "GuardRatingRestrictions",
+  "FilterRatingRestrictions",
+  "EnableContentSharing",
+  "EnablePurchase",
+  "EnableAccountPaymentInstruments",
+  "Birthday",
+  "SendMarketingMaterial",
+];
+
+const FIELDS = [
+  "SubscriptionMemberships",
+  "PrimaryUserProfileId",
+  "DefaultPaymentInstrumentId",
+  ...PROFILE_FIELDS.map((field) => `UserProfiles/${field}`),
+  "Address",
+  "TrackUsage",
+].join();
+
+export class GetUserAccountCommand extends AccountCommand {
+  protected readonly scope = TokenScope.Catalog;
+
+  protected override execute2(): void {
+    const account = entity("UserAccounts", this.accountModel.accountId ?? "");
+    this.ask(Query.on(account).expand("UserProfiles,Address").select(FIELDS));
+  }
+
+  protected override loadCompleted(record: AccountRecord): void {
+    const { accountModel } = this;
+    const active = (record.UserProfiles ?? []).filter(({ IsActive }) => IsActive);
+    const profiles = readEach(active, (each) => SyncProfile.read(each, new TProfile(each, each.Id)));
+
+    const account = new TAccount(record, accountModel.accountId ?? "");
+    account.profile = profiles.find(({ id }) => id === record.PrimaryUserProfileId) ?? null;
+    account.address = readAddress(record.Address ?? {}, new TAddress(record.Address));
+    account.subscriptions = readEach(record.SubscriptionMemberships, readSubscription);
+    account.trackUsage = record.TrackUsage === true;
+
+    accountModel.load(account, profiles);
+    accountModel.storeAccountModel.defaultPaymentMethodId = record.DefaultPaymentInstrumentId ?? null;
+    this.completed();
+  }
+}
+
+export function readAddress(record: AddressRecord, address: TAddress): TAddress {
+  const code = record.Country ?? "";
+  return Object.assign(address, {
+    addressLine1: record.AddressLine1 ?? null,
+    addressLine2: record.AddressLine2 ?? null,
+    city: record.City ?? null,
+    country: { code, name: Countries.get(code) },
+    postcode: record.Postcode ?? null,
+    state: record.State ?? null,
+  });
+}
+
+function readSubscription(record: SubscriptionRecord): TSubscription {
+  const subscription = new TSubscription(record, record.SubscriptionId, record.Code);
+  return Object.assign(subscription, { start: toDate(record.Start), end: toDate(record.End) });
+}

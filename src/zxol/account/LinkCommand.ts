@@ -1,0 +1,33 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import { ODataService } from "odata/ODataService";
+import { Query } from "odata/Query";
+import { parameters } from "zcore/util/QueryStrings";
+import type { Injects } from "zinject/Injects";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+
+/** Base of the commands for people who come by the link of a letter. The link brings the token. */
+export abstract class LinkCommand extends ODataServiceCommand {
+  service!: ODataService;
+
+  static override inject(): Injects<LinkCommand> {
+    return { service: [ODataService, "Data"] };
+  }
+
+  protected ask(operation: string, payload: object): void {
+    const loader = this.service.createLoader(Query.on(operation));
+    const token = parameters.get("Token");
+    if (!token) {
+      const message = "A Token value is required via the Browser's Query String";
+      this.failed(new ServiceError(ServiceError.PROCESSING, message, loader.url));
+      return;
+    }
+    loader.headers.set("X-HTTP-Method-Override", "POST");
+    loader.headers.set("Authorization", `Bearer ${token}`);
+    this.loader = loader;
+    loader.send(payload);
+  }
+
+  protected override loadCompleted(): void {
+    this.completed();
+  }
+}

@@ -1,0 +1,50 @@
+import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
+import { RefreshEntitlements } from "store/api/account/AccountRequests";
+import type { Credentials } from "store/api/account/Credentials";
+import { RefreshDevices } from "store/api/device/DeviceRequests";
+import { DeviceModel } from "store/api/device/DeviceModel";
+import type { Injects } from "zinject/Injects";
+import { GetUserAccount } from "zxol/account/AccountRequests";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileLogin } from "zxol/account/profile/ProfileRequests";
+
+/** Signs in with the stored tokens, or else by asking the user, and loads what the store has to know of them. */
+export class AccountLoginCommand extends AccountCommand<Credentials | null> {
+  getAccountDetails!: GetUserAccount;
+  loadEntitlements!: RefreshEntitlements;
+  profileLogin!: ProfileLogin;
+  refreshDevices!: RefreshDevices;
+  deviceModel!: DeviceModel;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<AccountLoginCommand> {
+    return {
+      getAccountDetails: GetUserAccount,
+      loadEntitlements: RefreshEntitlements,
+      profileLogin: ProfileLogin,
+      refreshDevices: RefreshDevices,
+      deviceModel: DeviceModel,
+    };
+  }
+
+  protected override acquireToken(): Outcome | null {
+    const { accountModel, authenticator, scope } = this;
+    return accountModel.hasTokenWithScope(scope)
+      ? authenticator.renewAccountToken(scope)
+      : authenticator.askPassword(scope);
+  }
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    sequence.add("Loading account details", () => this.getAccountDetails.dispatch());
+    sequence.add("Loading entitlements", () => this.loadEntitlements.dispatch());
+    sequence.add("Activating default profile", () => this.profileLogin.dispatch());
+    if (this.deviceModel.rules.enabled)
+      sequence.add("Refreshing registered devices", () => this.refreshDevices.dispatch());
+  }
+
+  protected override execute2(): void {
+    this.completed(null);
+  }
+}

@@ -1,0 +1,35 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import { entity, Query } from "odata/Query";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+
+export class DeleteUserProfileCommand extends AccountCommand<TProfile> {
+  profileId!: string;
+
+  protected readonly scope = TokenScope.Settings;
+
+  static override inject(): Injects<DeleteUserProfileCommand> {
+    return { profileId: String };
+  }
+
+  protected override execute2(): void {
+    const { profileId, profile } = this;
+    const refusal = profile
+      ? this.accountModel.storeAccountModel.whyNotRemovable(profile)
+      : "The account has no such profile.";
+    if (refusal) this.failed(new ServiceError(ServiceError.PROCESSING, refusal));
+    else this.ask(Query.on(entity("UserProfiles", profileId)), "MERGE", { Id: profileId, IsActive: false });
+  }
+
+  protected override loadCompleted(): void {
+    const profile = this.profile!;
+    this.accountModel.removeProfile(profile);
+    this.completed(profile);
+  }
+
+  private get profile(): TProfile | null {
+    return this.accountModel.profileWithId(this.profileId);
+  }
+}

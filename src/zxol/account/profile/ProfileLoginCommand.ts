@@ -1,0 +1,61 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import { ServiceError } from "app/mvc/ServiceError";
+import { ProfileSession } from "store/api/account/profile/ProfileSession";
+import { ReloadPage } from "store/api/page/PageRequests";
+import type { Injects } from "zinject/Injects";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
+
+/** Activates the profile that the held tokens name, with what it has done with items. */
+export class ProfileLoginCommand extends ProfileCommand {
+  getUserProfile!: GetUserProfile;
+  itemSessionModel!: ItemSessionModel;
+  profileSession!: ProfileSession;
+  reloadPage!: ReloadPage;
+
+  protected readonly scope = TokenScope.Catalog;
+
+  static override inject(): Injects<ProfileLoginCommand> {
+    return {
+      getUserProfile: GetUserProfile,
+      itemSessionModel: ItemSessionModel,
+      profileSession: ProfileSession,
+      reloadPage: ReloadPage,
+    };
+  }
+
+  /** The profile that goes does so at this command's wish. */
+  protected override get outdated(): boolean {
+    return false;
+  }
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    sequence.add(
+      "Loading profile",
+      () => {
+        this.profileSession.clear();
+        return this.getUserProfile.dispatch();
+      },
+      // Without its marks a profile can still be used.
+      { failed: () => void this.activate() },
+    );
+  }
+
+  protected override execute2(): void {
+    if (this.activate()) this.completed();
+    else this.failed(new ServiceError(ServiceError.PROCESSING, "The account has no such profile."));
+  }
+
+  private activate(): boolean {
+    const { accountModel, profileModel, itemSessionModel } = this;
+    const profile = accountModel.profileWithId(profileModel.profileId);
+    if (!profile) return false;
+    accountModel.activeProfile = profile;
+    itemSessionModel.modified();
+    itemSessionModel.refresh();
+    this.reloadPage.dispatch();
+    return true;
+  }
+}

@@ -1,0 +1,100 @@
+import type { ProfileChanges } from "store/api/account/profile/ProfileRequests";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { TClassification } from "store/api/item/TClassification";
+import { toDate } from "zcore/util/Dates";
+import { capitalize } from "zcore/util/Strings";
+import { ZxolClassifications } from "zxol/util/ZxolClassifications";
+
+/** A profile as the service keeps it. */
+export interface ProfileRecord {
+  readonly Id: string;
+  readonly IsActive?: boolean | null;
+  readonly FirstName?: string | null;
+  readonly LastName?: string | null;
+  readonly Email?: string | null;
+  readonly Gender?: string | null;
+  readonly Birthday?: string | null;
+  readonly SendMarketingMaterial?: boolean | null;
+  readonly EnableContentSharing?: boolean | null;
+  readonly EnablePurchase?: boolean | null;
+  readonly EnableAccountPaymentInstruments?: boolean | null;
+  /** The ids of the ratings that the profile may browse; none for all. */
+  readonly FilterRatingRestrictions?: readonly string[] | null;
+  /** The ids of those that ask for the PIN. */
+  readonly GuardRatingRestrictions?: readonly string[] | null;
+  readonly HasPinCode?: boolean | null;
+}
+
+/** The profile's names for what both sides keep in the same form. */
+const copied = {
+  FirstName: "firstName",
+  LastName: "lastName",
+  Email: "email",
+  Gender: "gender",
+  SendMarketingMaterial: "marketing",
+  EnableContentSharing: "contentSharing",
+  EnablePurchase: "canPurchase",
+  EnableAccountPaymentInstruments: "useAccountPaymentMethods",
+  HasPinCode: "hasPin",
+} as const;
+
+/** Translates between the service's profiles and the store's. */
+export const SyncProfile = {
+  /** The form's fields by the service's, for what the service has to say about them. */
+  properties: { ...copied, Birthday: "birthday", PinCode: "pin" },
+
+  /** What is not in the record stays as it is, but for the ratings: without any there is no limit. */
+  read(record: ProfileRecord, profile: TProfile): TProfile {
+    for (const [theirs, ours] of Object.entries(copied)) {
+      const value = record[theirs as keyof typeof copied];
+      if (value != null) Object.assign(profile, { [ours]: value });
+    }
+    profile.birthday = toDate(record.Birthday) ?? profile.birthday;
+    const visible = ZxolClassifications.getOrderedClassifications(record.FilterRatingRestrictions);
+    const guarded = ZxolClassifications.getOrderedClassifications(record.GuardRatingRestrictions);
+    profile.maxClassification = visible.at(-1) ?? null;
+    profile.minGuardedClassification = guarded[0] ?? null;
+    return profile;
+  },
+
+  /** What to send for these changes. An empty text clears the service's, but for the PIN, which stays. */
+  write(changes: ProfileChanges): object {
+    const { gender, birthday, pin, maxClassification: most, minGuardedClassification: guarded } = changes;
+    return {
+      FirstName: cleared(changes.firstName),
+      LastName: cleared(changes.lastName),
+      Email: cleared(changes.email),
+      Gender: cleared(gender && capitalize(gender)),
+      Birthday: birthday?.toISOString(),
+      PinCode: pin || undefined,
+      SendMarketingMaterial: changes.marketing,
+      EnableContentSharing: changes.contentSharing,
+      EnablePurchase: changes.canPurchase,
+      EnableAccountPaymentInstruments: changes.useAccountPaymentMethods,
+      FilterRatingRestrictions: idsOf(most, (level, limit) => level <= limit),
+      GuardRatingRestrictions: idsOf(guarded, (level, limit) => level >= limit),
+    };
+  },
+
+  /** Takes over what the service has accepted. */
+  apply({ id: _id, pin, ...changes }: ProfileChanges, profile: TProfile): TProfile {
+    const given = Object.entries(changes).filter(([, value]) => value !== undefined);
+    return Object.assign(profile, Object.fromEntries(given), pin ? { hasPin: true } : null);
+  },
+};
+
+/** The service leaves alone what is null. */
+function cleared(text: string | null | undefined): string | undefined {
+  return text === null ? "" : text;
+}
+
+/** Without a limit there are none; what is not said is left out. */
+function idsOf(
+  limit: TClassification | null | undefined,
+  within: (level: number, limit: number) => boolean,
+): string[] | undefined {
+  if (!limit) return limit === null ? [] : undefined;
+  return [...TClassification.cache.values()]
+    .filter(({ level }) => within(level, limit.level))
+    .map(({ id }) => id);
+}
