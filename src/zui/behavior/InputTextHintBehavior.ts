@@ -14,8 +14,8 @@ export class InputTextHintBehavior extends Behavior<InputText> {
 
   protected override add(): void {
     const target = this.target!;
-    const { left, right, centerY, font, size } = target;
-    this.hint = Object.assign(new Text(), { left, right, centerY, font, size, color: 0xa9a9a9 });
+    const { left, right, top, centerY, font, size } = target;
+    this.hint = Object.assign(new Text(), { left, right, top, centerY, font, size, color: 0xa9a9a9 });
     // The input itself says it to a screen reader.
     this.hint.setAttribute("aria-hidden", "true");
     target.parent!.addChildAt(this.hint, target.index);

@@ -23,8 +23,11 @@ test.each([
   expect(`${width} ${height} ${borderWidth}`).toBe(expected);
 });
 
-test("keeps its size when a stroke that didn't fit has room again", () => {
-  const rectangle = Object.assign(new Rectangle(), { width: 40, height: 40, strokeThickness: 30 });
+test.each([
+  { width: 40, height: 40, strokeThickness: 30 },
+  { width: -2, height: 100 },
+])("has its size again when there is room for it: %o", (squeezed) => {
+  const rectangle = Object.assign(new Rectangle(), squeezed);
   document.body.append(rectangle.element);
   Node.validator.validate();
   rectangle.width = rectangle.height = 100;

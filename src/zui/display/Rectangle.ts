@@ -70,7 +70,8 @@ export class Rectangle extends observed(Display, {
 
   /** The thickness that fits into the box. */
   private get drawnStroke(): number {
-    return Math.min(this.strokeThickness, Math.min(this.width, this.height) / 2);
+    const { strokeThickness, width, height } = this;
+    return strokeThickness && Math.max(0, Math.min(strokeThickness, width / 2, height / 2));
   }
 
   protected override writeSize(changed: Changed<Rectangle>): void {

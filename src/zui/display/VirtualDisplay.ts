@@ -31,7 +31,7 @@ export class VirtualDisplay extends Display {
     if (!child) return null;
     this.visibleChildren.set(index, child);
     child.index = index;
-    this.attach(child, null);
+    this.attach(child, this.visibleChildren.get(index + 1) ?? null); // read out in this order
     return child;
   }
 

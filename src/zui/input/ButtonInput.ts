@@ -77,13 +77,16 @@ export abstract class ButtonInput extends observed(DataInput, {
     const { inputElement } = this;
     if (changed.enabled) inputElement.disabled = !this.enabled;
     if (changed.data) inputElement.checked = this.data === true;
-    if (changed.label) inputElement.ariaLabel = this.label;
     if (changed.groupValue) inputElement.value = this.groupValue ?? "";
     if (changed.groupName) inputElement.name = this.groupName ?? "";
   }
 
   protected override get control(): HTMLElement {
     return this.inputElement;
+  }
+
+  protected override get spokenName(): string {
+    return this.label;
   }
 
   /** The native input has been switched. */

@@ -65,8 +65,15 @@ export class DataInput extends observed(DataComponent, {
       if (this.focused) this.hasHadFocus = true;
       else if (this.hasHadFocus) this.validateData();
     }
-    if (changed.required) this.control.ariaRequired = String(this.required);
-    if (changed.invalid) this.control.ariaInvalid = String(this.invalid);
+    const { control } = this;
+    control.ariaLabel = this.spokenName;
+    if (changed.required) control.ariaRequired = String(this.required);
+    if (changed.invalid) control.ariaInvalid = String(this.invalid);
+  }
+
+  /** What screen readers call the input. */
+  protected get spokenName(): string | null {
+    return this.validationLabel;
   }
 
   /** The page element that keyboards and screen readers deal with. */

@@ -36,4 +36,8 @@ export class DataSelectInput extends observed(DataInput, {
   protected override get control(): HTMLElement {
     return this.list?.element ?? this.element;
   }
+
+  protected override get spokenName(): string | null {
+    return super.spokenName ?? this.placeholder;
+  }
 }

@@ -65,7 +65,6 @@ export class RangeInput extends NumberInput {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.validationLabel) this.ariaLabel = this.validationLabel;
     this.element.ariaValueMin = String(this.minimum);
     this.element.ariaValueMax = String(this.maximum);
     this.element.ariaValueNow = String(this.data);

@@ -61,7 +61,6 @@ export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
     const { label, options } = this;
     if (changed.options) options.data = target.options;
     if (changed.dataLabel) label.value = target.dataLabel;
-    if (changed.placeholder) options.ariaLabel = target.placeholder;
     if (changed.enabled) options.enabled = target.enabled;
     if (!(changed.enabled || changed.focused || changed.invalid || changed.data || changed.options)) return;
     this.updateState(label);

@@ -46,13 +46,15 @@ export class TextArea extends observed(DataInput, {
     super.change(changed);
     if (changed.focused || changed.invalid)
       this.fill = new Color(this.focused ? 0x00def0 : this.invalid ? 0xf2453c : 0xcccccc);
-    if (!changed.placeholder) return;
-    this.inputText.placeholder = this.placeholder;
-    this.inputText.ariaLabel = this.placeholder;
+    if (changed.placeholder) this.inputText.placeholder = this.placeholder;
   }
 
   protected override get control(): HTMLElement {
     return this.inputText.element;
+  }
+
+  protected override get spokenName(): string | null {
+    return super.spokenName ?? this.placeholder;
   }
 
   protected override updateData(text: string): void {

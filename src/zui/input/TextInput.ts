@@ -53,10 +53,7 @@ export class TextInput extends observed(DataInput, {
     super.change(changed);
     const { inputText } = this;
     if (changed.enabled) inputText.enabled = this.enabled;
-    if (changed.placeholder) {
-      inputText.placeholder = this.placeholder;
-      inputText.ariaLabel = this.placeholder;
-    }
+    if (changed.placeholder) inputText.placeholder = this.placeholder;
     if (changed.secureInput) inputText.secureInput = this.secureInput;
     if (changed.maxLength) inputText.maxLength = this.maxLength;
     if (changed.autocomplete) {
@@ -70,6 +67,10 @@ export class TextInput extends observed(DataInput, {
 
   protected override get control(): HTMLElement {
     return this.inputText.element;
+  }
+
+  protected override get spokenName(): string | null {
+    return super.spokenName ?? this.placeholder;
   }
 
   protected override updateData(text: string): void {
