@@ -6,6 +6,7 @@ const layers = [
   ["handset/api", "plugin"],
   ["odata", "smil", "vast", "vmap", "ga", "api", "zui/player"],
   ["store", "zxol", "handset/app", "vantori", "keltra"],
+  ["toolkit"],
 ];
 
 /** A room's files, without those of a room inside it (`zui/player` is no part of `zui`). */

@@ -1,10 +1,40 @@
 import "compat";
+import { Page } from "toolkit/Page";
+import { Alert } from "app/alert/Alert";
+import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
+import { AlertModel } from "app/alert/AlertModel";
+import { LayerModel } from "app/layer/LayerModel";
+import { LayerView } from "app/layer/LayerView";
+import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
+import { AssetDisplay } from "zui/display/AssetDisplay";
 import "zui/display/DisplayRoot";
-import { Text } from "zui/display/Text";
 import { Lib } from "zui/Lib";
 
-const title = new Text();
-title.value = "Toolkit";
-title.color = 0xffffff;
-title.left = title.top = 20;
-Lib.display.addChild(title);
+const { library } = AssetDisplay;
+
+/** The pictures first: what shows them takes its size from them. */
+function load([manifest, ...others]: readonly string[]): void {
+  if (manifest === undefined) {
+    show();
+    return;
+  }
+  library.load(manifest).loaded.add(({ type }) => {
+    if (type.name === "Complete" || type.name === "Fail") load(others);
+  });
+}
+
+function show(): void {
+  const model = new AlertModel();
+  const below = Object.assign(new LayerView(), { all: 0 });
+  below.addComponent(new Page(model));
+  const above = new AlertLayerView();
+  above.data = model.stack;
+  const layers = new LayerModel();
+  for (const layer of [below, above]) {
+    Lib.display.addChild(layer);
+    layers.addLayer(layer);
+  }
+}
+
+Alert.defaultView = ErrorAlertViewDefault;
+load(["common", "theme"]);

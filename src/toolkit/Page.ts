@@ -1,0 +1,70 @@
+import { alerts } from "toolkit/alerts";
+import { column, row } from "toolkit/arrange";
+import { buttons } from "toolkit/buttons";
+import { colors } from "toolkit/colors";
+import { inputs, wholeForm } from "toolkit/forms";
+import { layouts } from "toolkit/layouts";
+import { lists } from "toolkit/lists";
+import { looks, paper, text } from "toolkit/look";
+import { PageButton } from "toolkit/PageButton";
+import { pictures, sprites } from "toolkit/pictures";
+import { texts } from "toolkit/texts";
+import { transitions } from "toolkit/transitions";
+import type { AlertModel } from "app/alert/AlertModel";
+import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import type { Display } from "zui/display/Display";
+
+const WIDEST = 928;
+
+/** Everything that the toolkit has, to be tried with a finger. */
+export class Page extends DataComponent {
+  private readonly content: Display;
+
+  constructor(model: AlertModel) {
+    super();
+    this.all = 0;
+    this.fill = new Color(paper);
+    const sections = [
+      texts(),
+      pictures(),
+      sprites(),
+      colors(),
+      layouts(),
+      lists(),
+      transitions(),
+      buttons(),
+      inputs(),
+      wholeForm(),
+      alerts(model),
+    ];
+    const contents = sections.map(
+      (section) =>
+        new PageButton(section.title, () => section.element.scrollIntoView({ behavior: "smooth" })),
+    );
+    const head = column(
+      16,
+      text("Toolkit", looks.title, { heading: 1 }),
+      text("Everything the app is built from. It is live: tap, drag, type.", looks.note),
+      row(8, ...contents),
+    );
+    Object.assign(head.layout!, { paddingBottom: 40 });
+    this.content = column(0, head, ...sections);
+    this.content.left = this.content.right = null;
+    this.content.y = 40;
+    this.addChild(this.content);
+    const scroll = new NativeWebScrollBehavior();
+    scroll.scrollX = false;
+    scroll.target = this;
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.width) return;
+    const { content, width } = this;
+    content.width = Math.min(WIDEST, width - (width < 600 ? 40 : 96));
+    content.x = Math.round((width - content.width) / 2);
+  }
+}

@@ -1,0 +1,89 @@
+import { looks, text } from "toolkit/look";
+import { PageButton } from "toolkit/PageButton";
+import { Section } from "toolkit/Section";
+import { theme } from "toolkit/theme";
+import type { Changed } from "zui/core/Node";
+import { Skin } from "zui/core/Skin";
+import { escapeMarkup } from "zui/display/markup";
+import { DataForm } from "zui/input/DataForm";
+import { DataSelectInput } from "zui/input/DataSelectInput";
+import { RangeInput } from "zui/input/RangeInput";
+import { TextArea } from "zui/input/TextArea";
+import { TextInput } from "zui/input/TextInput";
+import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
+import { StringValidator } from "zui/validator/StringValidator";
+
+const WIDEST = 400;
+const genres = ["Comedy", "Crime", "Documentary", "Drama", "Family", "Science fiction"];
+const countries = ["Australia", "Canada", "Ireland", "New Zealand", "United Kingdom"];
+
+/** A form whose fields are as wide as there is room for. */
+class PageForm extends DataForm {
+  constructor() {
+    super();
+    this.left = this.right = 0;
+    Object.assign(this.layout, { padding: 0, spacing: 12 });
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.width) return;
+    for (const input of this.inputs())
+      if ([TextInput, TextArea, DataSelectInput, RangeInput].some((type) => input instanceof type))
+        input.width = Math.min(WIDEST, this.width);
+  }
+}
+
+export function inputs(): Section {
+  const form = new PageForm();
+  const builder = new ThemeFormBuilder(theme).build(form);
+  builder.group("One line").text("title", "Title of a film");
+  builder.group("Password").password("secret", "Password");
+  const skin = Object.assign(new Skin(), { properties: { inputText: { font: theme.textFont } } });
+  const area = Object.assign(new TextArea(skin), { placeholder: "What was it about?", height: 120 });
+  builder.group("Several lines").add(area);
+  builder.group("One of many").select("genre", genres, "Choose a genre");
+  builder.group("A number").range("volume", 0, 100).validationLabel("Volume");
+  builder.group("On or off").checkbox("subtitles", "Subtitles").checkbox("next", "Play the next episode");
+  builder.group("One of few");
+  for (const quality of ["Low", "Medium", "High"]) builder.radio("quality", quality, quality);
+  builder.group("Disabled").text("fixed", "Nothing to type here");
+  form.getInputWithPath("fixed")!.enabled = false;
+  form.data = { volume: 40, subtitles: true, quality: "Medium" };
+  return new Section("Inputs", "Each kind that a form can ask with.", [form]);
+}
+
+export function wholeForm(): Section {
+  const form = new PageForm();
+  const account = { name: "", email: "", password: "", repeated: "", country: null, news: false };
+  const outcome = text("", looks.paragraph, { role: "status" });
+  const builder = new ThemeFormBuilder(theme).build(form);
+  builder.group("About you");
+  builder.text("name", "Name", 40).required("Please enter your name");
+  builder
+    .text("email", "Email")
+    .required("Please enter your email address")
+    .validate(new StringValidator(/^\S+@\S+\.\S+$/, "This is no email address"));
+  builder.select("country", countries, "Country").required("Please choose your country");
+  builder.group("Password");
+  builder
+    .password("password", "Password")
+    .required("Please choose a password")
+    .validate(new StringValidator(/.{6}/, "A password has six characters or more"));
+  builder.password("repeated", "Password once more").matches("password", "The passwords differ");
+  builder.group().checkbox("news", "Tell me what is new").endGroup();
+  form.data = account;
+  const send = new PageButton(
+    "Create account",
+    () => {
+      const errors = form.validateData().map(({ message }) => message);
+      outcome.value = errors.join("\n") || `Welcome, <b>${escapeMarkup(account.name)}</b>.`;
+    },
+    "strong",
+  );
+  builder.add(send);
+  return new Section("A form", "Checked field by field as they are left, and as a whole in the end.", [
+    form,
+    outcome,
+  ]);
+}

@@ -1,0 +1,136 @@
+import { lengthOf, NUMBER_OF_FILMS, titleOf } from "toolkit/films";
+import { box, line, looks, paper, text, tint } from "toolkit/look";
+import { Section } from "toolkit/Section";
+import { labelled } from "toolkit/texts";
+import { BRAND } from "store/style/Colors";
+import { Icon as Glyphs } from "store/style/Icon";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { ThemeDefault } from "store/style/ThemeDefault";
+import { ArrayList } from "zdata/ArrayList";
+import { DragBehavior } from "zui/behavior/DragBehavior";
+import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
+import { ListCollection } from "zui/container/ListCollection";
+import { DataButton } from "zui/control/DataButton";
+import { ComponentFactory } from "zui/core/ComponentFactory";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Display } from "zui/display/Display";
+import { Icon } from "zui/display/Icon";
+import { VirtualDisplay } from "zui/display/VirtualDisplay";
+import { Layout } from "zui/layout/Layout";
+
+const ROW_HEIGHT = 64;
+const resting = new Color(paper);
+const pressed = new Color(tint);
+
+/** The films with a star. Rows come and go, the stars stay. */
+const starred = new Set<number>();
+
+/** A film, and its star for whoever taps it. */
+class FilmRow extends Display {
+  private readonly button = Object.assign(new DataButton(), { all: 0 });
+  private readonly title = text("", looks.body, { left: 16, right: 56, y: 10 });
+  private readonly length = text("", looks.caption, { left: 16, y: 34 });
+  private readonly star = Object.assign(new Icon("", 22, BRAND), { right: 16, centerY: 0.5 });
+  private film = 0;
+
+  constructor() {
+    super();
+    this.height = ROW_HEIGHT;
+    this.left = this.right = 0;
+    this.role = "listitem";
+    const { button } = this;
+    for (const part of [this.title, this.length, this.star]) button.addChild(part);
+    addKeylineHorizontal(button, line);
+    button.changed.add((changed: Changed<DataButton>) => {
+      if (changed.pressed) button.fill = button.pressed ? pressed : resting;
+    });
+    button.actioned.add(() => {
+      if (!starred.delete(this.film)) starred.add(this.film);
+      this.show(this.film);
+    });
+    this.addChild(button);
+  }
+
+  show(film: number): void {
+    this.film = film;
+    this.title.truncate(titleOf(film));
+    this.length.value = `${film + 1}  ·  ${lengthOf(film)}`;
+    const isStarred = starred.has(film);
+    this.star.type = isStarred ? Glyphs.ICON_STAR : Glyphs.ICON_STAR_EMPTY;
+    this.button.setAttribute("aria-pressed", String(isStarred));
+  }
+}
+
+export function lists(): Section {
+  return new Section(
+    "Lists",
+    "Three thousand films, of which only those in view exist. Flick, and tap for a star.",
+    [
+      longList(),
+      labelled("To the side, with a favourite in the middle", carousel()),
+      labelled("A thing to drag", puck()),
+    ],
+  );
+}
+
+/** Rows are made as they come into view, and used again. */
+function longList(): Display {
+  const frame = box(paper, { left: 0, right: 0, height: 384, stroke: new Color(line), strokeThickness: 1 });
+  const spare: FilmRow[] = [];
+  const list = Object.assign(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
+  list.requestChild = (film) => {
+    const row = spare.pop() ?? new FilmRow();
+    row.show(film);
+    return row;
+  };
+  list.releaseChild = (row) => spare.push(row as FilmRow) > 0;
+  list.populate(NUMBER_OF_FILMS);
+  list.layout = Object.assign(new Layout(), { cellHeight: ROW_HEIGHT });
+  frame.addChild(list);
+  new ScrollBehavior(list);
+  return frame;
+}
+
+class Tile extends DataButton {
+  private readonly title = text("", looks.label, { left: 12, right: 12, bottom: 12, color: paper });
+
+  constructor() {
+    super();
+    Object.assign(this, { width: 132, height: 88, radius: 6 });
+    this.addChild(this.title);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.selected) this.fill = this.selected ? ThemeDefault.primaryGradient : new Color(BRAND);
+  }
+
+  protected override updateData(film: number): void {
+    this.title.truncate(titleOf(film), 2);
+  }
+}
+
+function carousel(): Display {
+  const list = Object.assign(new ListCollection(), { left: 0, right: 0, height: 88, clip: true });
+  list.factory = new ComponentFactory(Tile);
+  Object.assign(list.layout, { vertical: false, spacing: 8 });
+  list.data = new ArrayList(Array.from({ length: 12 }, (_, i) => i * 7));
+  list.components.changed.add((changed: Changed<Display>) => {
+    if (changed.width) list.scroller.setTarget(list.selectedComponent!, false);
+  });
+  list.changed.add((changed: Changed<ListCollection>) => {
+    if (changed.selectedIndex) list.scroller.setTarget(list.selectedComponent!);
+  });
+  return list;
+}
+
+function puck(): Display {
+  const field = box(tint, { left: 0, right: 0, height: 120, radius: 6 });
+  const ball = box(BRAND, { x: 16, y: 32, width: 56, height: 56, radius: 28 });
+  ball.addChild(Object.assign(new Icon(Glyphs.ICON_RESIZE_FULL, 24, paper), { centerX: 0.5, centerY: 0.5 }));
+  const drag = Object.assign(new DragBehavior(ball), { maximumY: field.height - ball.height });
+  field.changed.add(() => (drag.maximumX = field.width - ball.width));
+  field.addChild(ball);
+  return field;
+}
