@@ -200,6 +200,11 @@ journey("what fills the screen follows a turn within the same event", async ({ o
   const spinner = await page.getByRole("progressbar").elementHandle();
   const middle = await page.evaluateHandle((element) => {
     const middle: number[] = [];
+    // The page moves for a field that the keyboard would cover, and stays there when both are gone.
+    const field = document.createElement("input");
+    field.style.cssText = "position: absolute; top: 1500px";
+    document.querySelector(".view")!.append(field);
+    field.focus();
     addEventListener("resize", () => {
       const { x, y, width, height } = element!.getBoundingClientRect();
       middle.splice(0, 2, x + width / 2, y + height / 2);

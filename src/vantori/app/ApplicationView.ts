@@ -26,10 +26,8 @@ export class ApplicationView extends ApplicationViewBase {
     background.clip = true;
     this.addChild(background);
     this.addComponent(layerContainer);
-    Screen.resized.add(() => {
-      // A keyboard that goes may leave the page moved.
-      if (document.body.scrollTop !== 0) window.scrollTo(0, 0);
-    });
+    // A keyboard that goes may leave the page moved.
+    Screen.resized.add(() => window.scrollTo(0, 0));
   }
 
   override setBackgroundVisible(visible: boolean): void {

@@ -1,0 +1,38 @@
+import type { Alert } from "app/alert/Alert";
+import { AlertView } from "app/alert/AlertView";
+import { dp } from "app/style/Styles";
+import type { Changed } from "zui/core/Node";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+
+/** A spinner and a few words, for as long as the app is busy. */
+export class ModalLoadingAlertView extends AlertView {
+  private readonly title = new Text();
+
+  constructor() {
+    super();
+    this.requiresExplicitClose = true; // whoever is busy closes it
+    this.centerX = this.centerY = 0.5;
+    this.height = dp(78);
+    this.fill = new Color(0x1674ba);
+
+    const spinner = new AssetDisplay("spinner-black.png", "spin");
+    spinner.x = dp(14);
+    spinner.centerY = 0.5;
+    this.addChild(spinner);
+
+    const { title } = this;
+    Object.assign(title, { font: "DINRoundOffcPro-Medium", size: dp(20), color: 0xffffff, centerY: 0.5 });
+    title.x = spinner.x + spinner.width + dp(20);
+    title.changed.add(({ width }: Changed<Text>) => {
+      if (width) this.width = title.x + title.width + dp(30);
+    });
+    this.addChild(title);
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.title.value = alert.title;
+  }
+}
