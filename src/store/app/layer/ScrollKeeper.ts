@@ -1,6 +1,5 @@
 import type { ViewState } from "app/model/StateEntity";
 import type { Slot } from "zsignal/Slot";
-import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 
 /** How far a layer was scrolled, as the records of what it shows keep it. */
@@ -10,38 +9,39 @@ interface ScrollState {
   maintainScrollY?: number;
 }
 
-/** Leaves a layer scrolled as the user left what it shows. */
+/** Lets a layer scroll as far as the view it shows goes, and begins where the user has left the view. */
 export class ScrollKeeper {
-  /** Listens while the view is too short to be scrolled so far. */
-  private waiting: Slot<[Changed]> | null = null;
+  private following: Pick<Slot, "remove"> | null = null;
 
-  /** @param scrolled what the web view scrolls */
-  constructor(private readonly scrolled: Display) {}
+  constructor(
+    /** What the web view scrolls. */
+    private readonly scrolled: Display,
+    /** Free space below the view. */
+    private readonly space = 0,
+  ) {}
 
   save(state: ViewState): void {
-    this.stop();
     state.data = Object.assign(state.data ?? {}, { scrollY: this.scrolled.scrollY });
   }
 
-  restore(view: Display, state: ViewState | null): void {
-    this.stop();
-    const y = this.target((state?.data ?? {}) as ScrollState);
-    const scroll = () => {
-      if (view.height < y) return;
-      this.stop();
-      // Once the view's new size has been written, and before it is painted.
-      queueMicrotask(() => (this.scrolled.element.scrollTop = y));
+  /** @param state what the view's record holds */
+  follow(view: Display, state: ViewState): void {
+    this.following?.remove();
+    const { scrolled, space } = this;
+    let start: number | null = this.startOf((state.data ?? {}) as ScrollState);
+    const follow = () => {
+      scrolled.contentHeight = view.y + view.height + space;
+      if (start === null || view.height < start) return; // what the view shows is yet to come
+      const y = start;
+      start = null;
+      // Once the new size has been written, and before it is painted.
+      queueMicrotask(() => (scrolled.element.scrollTop = y));
     };
-    this.waiting = view.changed.add(scroll);
-    scroll();
+    this.following = view.changed.add(follow);
+    follow();
   }
 
-  stop(): void {
-    this.waiting?.remove();
-    this.waiting = null;
-  }
-
-  private target(state: ScrollState): number {
+  private startOf(state: ScrollState): number {
     const { scrollY, maintainScrollY: limit } = state;
     delete state.maintainScrollY;
     if (scrollY !== undefined || limit === undefined) return scrollY ?? 0;

@@ -23,4 +23,7 @@ export class ThresholdLayout extends Layout {
     child.y = this.paddingTop + Math.round((cell.height - child.height) * this.cellAlignY);
     if (this.minWidth !== null && this.maxWidth !== null) child.width = cell.width;
   }
+
+  /** The children overlap. How far the layer scrolls is for their owner to say. */
+  protected override measureLayout(): void {}
 }

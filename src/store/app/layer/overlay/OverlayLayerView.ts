@@ -9,13 +9,13 @@ import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
 import { Icon } from "store/style/Icon";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
-import { Overlay } from "store/view/overlay/Overlay";
+import type { Overlay } from "store/view/overlay/Overlay";
 import { OverlayView } from "store/view/overlay/OverlayView";
 import { Stack } from "zdata/Stack";
 import type { Slot } from "zsignal/Slot";
 import { TransitionMode } from "zui/container/TransitionMode";
 import type { ComponentClass } from "zui/core/ComponentFactory";
-import { DataComponent } from "zui/core/DataComponent";
+import type { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
@@ -27,9 +27,7 @@ const SPACE = dp(35);
 /** One panel at a time over the screen, with a button beside it that closes all of them. */
 export class OverlayLayerView extends TransitionerLayerView {
   private readonly closeButton = new TouchDataButton();
-  /** The space below an overlay, so that it scrolls along. */
-  private readonly end = new DataComponent();
-  private readonly scroll = new ScrollKeeper(this.components);
+  private readonly scroll = new ScrollKeeper(this.components, SPACE);
   private following: Pick<Slot, "remove"> | null = null;
 
   constructor() {
@@ -43,17 +41,15 @@ export class OverlayLayerView extends TransitionerLayerView {
       view.data = overlay.data;
     };
 
-    const { closeButton, end } = this;
+    const { closeButton } = this;
     closeButton.data = TAction.as(NavigationAction.Close);
     Object.assign(closeButton, { width: dp(42), height: dp(42), ariaLabel: "Close" });
     Object.assign(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5 });
-    end.height = SPACE;
-    this.addComponent(end);
     this.addComponent(closeButton);
 
     const layout = new ThresholdLayout();
     layout.paddingTop = SPACE;
-    layout.ignoredChildren.add(closeButton).add(end);
+    layout.ignoredChildren.add(closeButton);
     this.layout = layout;
     new NativeWebScrollBehavior(this.components).scrollX = false;
   }
@@ -70,12 +66,11 @@ export class OverlayLayerView extends TransitionerLayerView {
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
-    this.following = view.changed.add(({ x, y, width, height }: Changed<DataComponent>) => {
-      if (x || y || width || height) this.frame(view);
+    this.following = view.changed.add(({ x, y, width }: Changed<DataComponent>) => {
+      if (x || y || width) this.placeCloseButton(view);
     });
-    this.frame(view);
-    const overlay = this.activeViewData;
-    this.scroll.restore(view, overlay instanceof Overlay ? overlay.state : null);
+    this.placeCloseButton(view);
+    this.scroll.follow(view, (this.activeViewData as Overlay).state);
   }
 
   override deactivateView(view: DataComponent): void {
@@ -123,15 +118,14 @@ export class OverlayLayerView extends TransitionerLayerView {
     if (!preventClose && data instanceof Stack && !data.isEmpty()) data.pop();
   }
 
-  /** Puts the close button beside the overlay, or in its corner where there is no room. */
-  private frame({ x, y, width, height }: DataComponent): void {
-    const { closeButton, end } = this;
+  /** Beside the overlay where there is room for it, else in the overlay's corner. */
+  private placeCloseButton({ x, y, width }: DataComponent): void {
+    const { closeButton } = this;
     const { icon } = closeButton;
     const inside = this.width - (x + width + 2 * dp(16)) < closeButton.width;
     icon.size = dp(inside ? 16 : 32);
     icon.centerY = inside ? 0.5 : 0;
     closeButton.x = x + width - (inside ? closeButton.width : 0);
     closeButton.y = y;
-    end.y = y + height;
   }
 }

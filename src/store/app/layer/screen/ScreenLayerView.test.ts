@@ -50,7 +50,8 @@ test("a screen is found again where it was left, and a new one begins at its top
   await frame();
   expect((await show(movie, 2000)).scrollTop).toBe(0);
 
-  expect((await show(home, 700)).scrollTop).toBe(0);
+  await show(home, 700);
+  expect([element.scrollTop, element.scrollHeight]).toEqual([0, 700]);
   layer.activeView!.height = 2000;
   await frame();
   await frame();

@@ -1,5 +1,5 @@
 import type { Stateful, ViewState } from "app/model/StateEntity";
-import { DataScreen } from "app/screen/DataScreen";
+import type { DataScreen } from "app/screen/DataScreen";
 import { ScreenLayerView as ScreenLayerViewBase } from "app/screen/ScreenLayerView";
 import { dp } from "app/style/Styles";
 import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
@@ -27,8 +27,7 @@ export class ScreenLayerView extends ScreenLayerViewBase {
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
-    const screen = this.activeViewData;
-    this.scroll.restore(view, screen instanceof DataScreen ? screen.state : null);
+    this.scroll.follow(view, (this.activeViewData as DataScreen).state);
   }
 
   protected override saveState(view: Stateful, state: ViewState): void {
