@@ -52,7 +52,8 @@ beforeEach(() => {
   alerts = injector.getInstance(AlertModel);
 });
 
-const refusal = (code: string) => JSON.stringify({ "odata.error": { code, message: { value: "Oops" } } });
+const refusal = (code: string, fields?: object[]) =>
+  JSON.stringify({ "odata.error": { code, message: { value: "Oops" }, "validation.errors": fields } });
 const nextFrame = () => Lib.frameEntered.dispatch();
 
 function answer(status: number, text: string): void {
@@ -76,6 +77,12 @@ test("a refusal that nobody hears of is shown by its status, and can be tried ag
   nextFrame();
   answer(200, "1");
   expect([alerts.active, results]).toEqual([null, [1]]);
+});
+
+test("a field that no form shows is named in the alert", () => {
+  ask.dispatch();
+  answer(400, refusal("100", [{ Property: "Label", Rule: "IsRequired" }]));
+  expect(alerts.active).toMatchObject({ title: "Bad Request", body: "Please enter your Label." });
 });
 
 test.each<[number, string, Partial<ServiceError>]>([

@@ -9,7 +9,7 @@ import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountState } from "zxol/common/AccountState";
-import { type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
+import { type FieldMessage, type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
 import { Connectivity } from "zxol/device/Connectivity";
 
 /**
@@ -73,13 +73,14 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
 
   protected override raiseDefaultError(error: ServiceError): void {
     if (error.code === ZxolValidation.OFFLINE) return;
-    if (!Array.isArray(error.raw)) {
+    if (error.code === ServiceError.IGNORE || !Array.isArray(error.raw)) {
       super.raiseDefaultError(error);
       return;
     }
+    const [{ path = "" } = {}] = error.raw as Partial<FieldMessage>[];
     const alert = new Alert(Alert.UNKNOWN_ERROR, {
       title: getReason(error.statusCode ?? 0) ?? "Oops, something went wrong",
-      body: error.message,
+      body: error.message.replace("$1", () => path), // no form is there to name the field
       detail: error.url ?? "",
       actions: [
         { title: "Retry", type: AlertActionType.Retry },
