@@ -29,6 +29,7 @@ export async function run(): Promise<void> {
     await page.goto(`${server.url}phone/bench.html`);
 
     await idle(page, meter);
+    await profile(page, meter);
 
     const show = (side: Side, count: number) =>
       page.evaluate(([side, count]) => window.bench.show(side, count), [side, count] as const);
@@ -76,6 +77,17 @@ async function idle(page: Page, meter: Meter) {
   });
   await meter.slowDown(1);
   print("an idle frame", `${(time / frames).toFixed(4)} ms, ${(heap / frames).toFixed(1)} bytes`);
+}
+
+/** What the tiles of a page do when the profile marks an item, and when its resume points come. */
+async function profile(page: Page, meter: Meter) {
+  await meter.slowDown(4);
+  const [one, all] = await page.evaluate(() => window.bench.marks(200));
+  const frames: number[] = [];
+  for (let run = 0; run < 9; run++) frames.push(await page.evaluate(() => window.bench.resume(5000)));
+  await meter.slowDown(1);
+  print("one bookmark on a page of 200 tiles", `${one.toFixed(3)} ms  (all tiles ${all.toFixed(1)} ms)`);
+  print("5,000 resume points", `longest frame ${median(frames).toFixed(0)} ms`);
 }
 
 /** Flicks through a long list, down and up again. */

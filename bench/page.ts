@@ -2,6 +2,7 @@ import { Node } from "../src/zui/core/Node";
 import { Lib } from "../src/zui/Lib";
 import { makeByHand } from "./byHand";
 import { showList } from "./list";
+import { resumePoints, Shelf } from "./shelf";
 import type { Tiles } from "./tiles";
 import { makeWithToolkit } from "./withToolkit";
 
@@ -45,6 +46,28 @@ const bench = {
     window.requestAnimationFrame = request;
     request(enterFrame);
     return end - start;
+  },
+
+  /** On a page of so many tiles: the milliseconds that one bookmark takes, and that a look at all of them takes. */
+  marks(tiles: number): [one: number, all: number] {
+    const shelf = new Shelf(tiles);
+    const time = (times: number, work: (film: number) => void) => {
+      const start = performance.now();
+      for (let film = 0; film < times; film++) work(film % tiles);
+      return (performance.now() - start) / times;
+    };
+    return [time(2000, (film) => shelf.bookmark(film)), time(50, () => shelf.refresh())];
+  },
+
+  /** The longest frame while so many resume points come in, in milliseconds. */
+  async resume(points: number): Promise<number> {
+    const shelf = new Shelf(200);
+    const answer = resumePoints(points);
+    await bench.frames(30);
+    const frames = bench.frames(30);
+    setTimeout(() => shelf.resume(answer), 100);
+    const times = await frames;
+    return Math.max(...times.slice(1).map((time, i) => time - times[i]!));
   },
 
   /** Lets so many frames pass; gives the time of each, in milliseconds. */

@@ -1,7 +1,12 @@
 import { FormatException } from "zcore/exception/Exception";
 
+/** What nearly every date looks like. The browser reads these far quicker, and lists hold thousands. */
+const USUAL = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\dZ$/;
+
 /** Reads an ISO date and time. Without an offset it is UTC, not the phone's time. */
 export function fromISOString(text: string | null | undefined): Date {
+  const usual = text && USUAL.test(text) ? new Date(text) : null;
+  if (usual && !Number.isNaN(usual.getTime())) return usual;
   const parts = /^\s*(\d+)-(\d+)-(\d+)T(\d+):(\d+):(\d+)(\.\d+)?(?:([+-])(\d\d):?(\d\d)?)?/.exec(text ?? "");
   if (!parts) {
     throw new FormatException(
