@@ -24,6 +24,11 @@ export class Answer<R = unknown> {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
+  /** Calls back once, however the work ends. A failure shows nowhere. */
+  finally(done: () => void): void {
+    for (const signal of [this.completed, this.failed, this.cancelled]) signal.addOnce(done);
+  }
+
   /** For what is good to have and no more: a failure shows nowhere. */
   ignoreFailure(): void {
     this.failed.add(() => undefined);

@@ -32,6 +32,9 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   raiseAlert!: RaiseAlert;
   alertModel!: AlertModel;
 
+  /** For failures that come without a code of the service. */
+  protected readonly failureCode: string = ServiceError.SERVER_ERROR;
+
   private watched: Loader | null = null;
   private outcome: (() => void) | null = null;
 
@@ -77,7 +80,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   protected convertLoadErrorToServiceError(error: LoaderErrorType, loader: Loader | null): ServiceError {
     const data = error.name === "Data";
     const message = data ? `Data(${error.message})` : error.message;
-    const serviceError = this.errorFrom(loader, ServiceError.SERVER_ERROR, message);
+    const serviceError = this.errorFrom(loader, this.failureCode, message);
     serviceError.raw = data ? error.data : error;
     return serviceError;
   }

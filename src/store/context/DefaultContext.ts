@@ -1,9 +1,12 @@
+import { OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
 import { ContextBaseSmall } from "vantori/context/ContextBaseSmall";
+import { ZxolOfferRightsGrouper } from "zxol/common/ZxolOfferRightsGrouper";
 import { serviceClient } from "zxol/ContextBuilder";
 
 /** The product with the service client behind it. */
 export class DefaultContext extends ContextBaseSmall {
   protected override registerContextBuilders(): void {
     this.add(...serviceClient);
+    OfferRightsGrouper.use(new ZxolOfferRightsGrouper());
   }
 }

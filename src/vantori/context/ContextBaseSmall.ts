@@ -1,12 +1,14 @@
 import { Alert } from "app/alert/Alert";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { ApplicationViewMediatorHandset } from "handset/app/ApplicationViewMediatorHandset";
+import { ItemFormatter } from "store/api/item/ItemFormatter";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import strings from "store/api/util/strings.json";
 import { ContextBase } from "store/context/ContextBase";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
 import { Icon } from "store/view/Icon";
+import { VantoriItemFormatterMobile } from "vantori/api/item/VantoriItemFormatterMobile";
 import { app } from "vantori/app/registrations";
 import vantoriStrings from "vantori/vantori-strings-en.json";
 import type { Class } from "zcore/Type";
@@ -27,6 +29,7 @@ export abstract class ContextBaseSmall extends ContextBase {
     super.initializeDefaults();
     TouchDataButton.defaultIconType = Icon;
     Alert.defaultView = ErrorAlertViewDefault;
+    ItemFormatter.use(new VantoriItemFormatterMobile());
     LocaleStrings.strings = { ...strings, ...vantoriStrings };
   }
 

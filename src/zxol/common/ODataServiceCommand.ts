@@ -60,7 +60,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
   ): ServiceError {
     const refusal = error.name === "Data" ? error.data : null;
     if (!(refusal instanceof ODataError)) return super.convertLoadErrorToServiceError(error, loader);
-    const serviceError = this.errorFrom(loader, refusal.code || ServiceError.SERVER_ERROR, refusal.message);
+    const serviceError = this.errorFrom(loader, refusal.code || this.failureCode, refusal.message);
     serviceError.raw = refusal.raw;
     return serviceError;
   }

@@ -1,15 +1,12 @@
 import { ServiceError } from "app/mvc/ServiceError";
 import type { ErrorRecord, InvalidField } from "odata/ODataError";
+import type { FieldMessage as FormMessage } from "store/api/util/ValidationErrorParser";
 import { FormatException } from "zcore/exception/Exception";
 import type { Injects } from "zinject/Injects";
 import type { HttpLoader } from "zloader/HttpLoader";
 import { Connectivity } from "zxol/device/Connectivity";
 
-/** What a form shows beside a field. "$1" stands for the field's label. */
-export interface FieldMessage {
-  readonly message: string;
-  /** The field's path in the form. Without one the message concerns the whole. */
-  readonly path?: string;
+export interface FieldMessage extends FormMessage {
   /** Nobody can stay signed in after this. */
   readonly critical?: boolean;
 }

@@ -25,10 +25,6 @@ export class UnregisterDeviceCommand extends AccountCommand {
   protected override loadCompleted(): void {
     const { deviceModel, device } = this;
     deviceModel.devices = deviceModel.devices.filter(({ id }) => id !== device.id);
-    const { completed, failed, cancelled } = this.refreshDevices.dispatch();
-    const done = () => this.completed();
-    completed.addOnce(done);
-    failed.addOnce(done);
-    cancelled.addOnce(done);
+    this.refreshDevices.dispatch().finally(() => this.completed());
   }
 }

@@ -1,3 +1,5 @@
+import { LocalyticsTrackUser } from "keltra/account/localytics/LocalyticsTrackUser";
+import { LocalyticsTrackUserCommand } from "keltra/account/localytics/LocalyticsTrackUserCommand";
 import { AccountLoginCommand } from "keltra/zxol/account/auth/AccountLoginCommand";
 import { GetUserAccountTokenCommand } from "keltra/zxol/account/auth/GetUserAccountTokenCommand";
 import { EditProfileCommand } from "keltra/zxol/account/profile/EditProfileCommand";
@@ -18,5 +20,6 @@ export const account: Registrations = {
     [GetUserAccountToken, GetUserAccountTokenCommand, StoreGetUserAccountTokenCommand],
     [GetProfileCredentials, GetProfileCredentialsCommand, StoreGetProfileCredentialsCommand],
     [EditProfile, EditProfileCommand, StoreEditProfileCommand],
+    [LocalyticsTrackUser, LocalyticsTrackUserCommand],
   ],
 };

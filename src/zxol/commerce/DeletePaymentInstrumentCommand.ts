@@ -1,0 +1,24 @@
+import { entity, Query } from "odata/Query";
+import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import type { Injects } from "zinject/Injects";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+
+export class DeletePaymentInstrumentCommand extends AccountCommand {
+  paymentMethod!: TPaymentMethod;
+
+  protected readonly scope = TokenScope.Commerce;
+
+  static override inject(): Injects<DeletePaymentInstrumentCommand> {
+    return { paymentMethod: TPaymentMethod };
+  }
+
+  protected override execute2(): void {
+    this.ask(Query.on(entity("PaymentInstruments", this.paymentMethod.id)), "DELETE");
+  }
+
+  protected override loadCompleted(): void {
+    this.accountModel.storeAccountModel.removePaymentMethod(this.paymentMethod);
+    this.completed();
+  }
+}

@@ -1,0 +1,95 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import type { Results } from "odata/JsonTranscoder";
+import { entity, Query } from "odata/Query";
+import { RefreshEntitlements } from "store/api/account/AccountRequests";
+import type { TEntitlement } from "store/api/account/TEntitlement";
+import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
+import { TReceipt } from "store/api/commerce/TReceipt";
+import { TWallet } from "store/api/commerce/TWallet";
+import { report } from "zcore/report";
+import type { Injects } from "zinject/Injects";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import { RightsModel } from "zxol/account/rights/RightsModel";
+import { addTicket } from "zxol/util/addTicket";
+import { readEach } from "zxol/util/readEach";
+import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
+
+export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
+  request!: PurchaseRequest;
+  itemSessionModel!: ItemSessionModel;
+  rightsModel!: RightsModel;
+  refreshEntitlements!: RefreshEntitlements;
+
+  protected readonly scope = TokenScope.Commerce;
+  protected override readonly repeatable = false;
+  protected override readonly failureCode = "3001";
+
+  static override inject(): Injects<ExecutePurchaseCommand> {
+    return {
+      request: PurchaseRequest,
+      itemSessionModel: ItemSessionModel,
+      rightsModel: RightsModel,
+      refreshEntitlements: RefreshEntitlements,
+    };
+  }
+
+  /** Nobody pays for another, but who has paid gets the receipt, whoever is active by then. */
+  protected override get outdated(): boolean {
+    return this.loader === null && super.outdated;
+  }
+
+  override execute(): void {
+    this.loader = null;
+    const problem = findProblem(this.request);
+    if (problem === null) super.execute();
+    else this.failed(new ServiceError(ServiceError.PROCESSING, problem));
+  }
+
+  protected override execute2(): void {
+    const { entity: item, offer, purchasePayments } = this.request;
+    const query = addTicket(Query.on(entity("Items", item.id)).about("Checkout"), this.profileModel.ticket);
+    // The service takes the rest from the wallet by itself.
+    const paying =
+      purchasePayments.find(({ paymentMethod }) => !(paymentMethod instanceof TWallet)) ??
+      purchasePayments[0];
+    const PaymentInstrumentId = paying?.paymentMethod?.id ?? null;
+    this.ask(query, "POST", { PaymentInstrumentId, OfferId: offer.id });
+  }
+
+  /** Whatever goes wrong from here on, the user has paid. */
+  protected override loadCompleted(content: Results<EntitlementRecord> | null): void {
+    const { entity: item, offer } = this.request;
+    const [entitlement = null] = readEach(content?.results, (record) =>
+      ZxolEntitlements.createEntitlement(record),
+    );
+    try {
+      if (!super.outdated) this.grant(entitlement);
+    } catch (thrown) {
+      report(thrown);
+    }
+    this.completed(Object.assign(new TReceipt(), { entity: item, offer, entitlement }));
+  }
+
+  private grant(entitlement: TEntitlement | null): void {
+    if (entitlement) this.rightsModel.addEntitlement(entitlement);
+    else this.refreshEntitlements.dispatch().ignoreFailure();
+    this.itemSessionModel.modified();
+    this.itemSessionModel.refresh();
+  }
+
+  protected override failed(error: ServiceError): void {
+    const isOwned = error.statusCode === 400 && error.code === "700";
+    if (isOwned && !super.outdated) this.refreshEntitlements.dispatch().ignoreFailure();
+    super.failed(error);
+  }
+}
+
+function findProblem({ purchasePayments, offer }: PurchaseRequest): string | null {
+  if (!purchasePayments[0]?.paymentMethod) return "Purchasing requires a valid payment instrument";
+  const total = purchasePayments.reduce((sum, { amount }) => sum + toCents(amount), 0);
+  return total === toCents(offer.price)
+    ? null
+    : `Payment total [${total / 100}] did not match offer price [${offer.price}].`;
+}

@@ -1,0 +1,47 @@
+import { CreditCardType, TCreditCard } from "store/api/commerce/TCreditCard";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import { TWallet } from "store/api/commerce/TWallet";
+import type { AccountModel } from "zxol/account/AccountModel";
+
+/** What the service says of a card or a wallet. */
+export interface InstrumentRecord {
+  readonly Id: string;
+  /** Tells the kind: "Wallet", "Visa ending in 4417". */
+  readonly Description: string;
+  readonly Balance?: number;
+  /** Whose wallet it is; without one it is the account's. */
+  readonly UserProfileId?: string;
+}
+
+export const PaymentMethods = {
+  build(record: InstrumentRecord): TPaymentMethod {
+    const { Id, Description, Balance = 0 } = record;
+    return /wallet/i.test(Description)
+      ? Object.assign(new TWallet(record, Id, "Wallet"), { description: Description, credit: Balance })
+      : Object.assign(new TCreditCard(record, Id, typeOf(Description)), { description: Description });
+  },
+
+  /** Puts a card with the account's, and a wallet with its owner, in place of the one before. */
+  assign(method: TPaymentMethod, accountModel: AccountModel): void {
+    const { storeAccountModel, account } = accountModel;
+    if (!(method instanceof TWallet)) {
+      storeAccountModel.addPaymentMethod(method);
+      return;
+    }
+    const { UserProfileId } = method.native as InstrumentRecord;
+    const owner = UserProfileId ? accountModel.profileWithId(UserProfileId) : account?.profile;
+    if (owner) owner.wallet = method;
+    if (!UserProfileId) storeAccountModel.wallet = method;
+  },
+
+  getWalletById(id: string, { storeAccountModel, profiles }: AccountModel): TWallet | null {
+    const wallets = [storeAccountModel.wallet, ...Array.from(profiles.values(), ({ wallet }) => wallet)];
+    return wallets.find((wallet) => wallet?.id === id) ?? null;
+  },
+};
+
+function typeOf(description: string): CreditCardType {
+  if (/visa/i.test(description)) return CreditCardType.Visa;
+  if (/master/i.test(description)) return CreditCardType.MasterCard;
+  return /american|amex/i.test(description) ? CreditCardType.AmericanExpress : CreditCardType.Other;
+}

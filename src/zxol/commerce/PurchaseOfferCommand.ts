@@ -1,0 +1,74 @@
+import { Alert } from "app/alert/Alert";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import { SequenceCommand } from "app/mvc/SequenceCommand";
+import { ServiceError } from "app/mvc/ServiceError";
+import { AccountModel } from "store/api/account/AccountModel";
+import { Accounts } from "store/api/account/Accounts";
+import { LoadSavedPaymentMethods, SavePaymentMethod } from "store/api/commerce/CommerceRequests";
+import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import type { TReceipt } from "store/api/commerce/TReceipt";
+import { TWallet } from "store/api/commerce/TWallet";
+import { getReason } from "zcore/net/HttpStatusCode";
+import type { Injects } from "zinject/Injects";
+import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
+import { ZxolValidation } from "zxol/common/ZxolValidation";
+
+/** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */
+export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
+  request!: PurchaseRequest;
+  loadPaymentMethods!: LoadSavedPaymentMethods;
+  savePaymentMethod!: SavePaymentMethod;
+  executePurchase!: ExecutePurchase;
+  storeAccountModel!: AccountModel;
+  raiseAlert!: RaiseAlert;
+
+  private receipt!: TReceipt;
+
+  static override inject(): Injects<PurchaseOfferCommand> {
+    return {
+      request: PurchaseRequest,
+      loadPaymentMethods: LoadSavedPaymentMethods,
+      savePaymentMethod: SavePaymentMethod,
+      executePurchase: ExecutePurchase,
+      storeAccountModel: AccountModel,
+      raiseAlert: RaiseAlert,
+    };
+  }
+
+  protected populateSequence(sequence: ActionSequence): void {
+    const { request, storeAccountModel } = this;
+    for (const payment of request.purchasePayments) {
+      const { paymentMethod } = payment;
+      if (paymentMethod === null)
+        sequence.add("Load Wallet", () => this.loadPaymentMethods.dispatch(), {
+          completed: () => (payment.paymentMethod = Accounts.getWallet(storeAccountModel)),
+        });
+      else if (!(paymentMethod instanceof TWallet) && !storeAccountModel.hasPaymentMethod(paymentMethod))
+        sequence.add("Save New Payment Instrument", () => this.savePaymentMethod.dispatch(paymentMethod), {
+          completed: (saved) => (payment.paymentMethod = saved),
+        });
+    }
+    sequence.add("Exectute Purchase", () => this.executePurchase.dispatch(request), {
+      completed: (receipt) => (this.receipt = receipt),
+    });
+  }
+
+  /** The wallet's new balance is worth a request, but no delay or failure of the purchase. */
+  protected override sequenceCompleted(): void {
+    const { answer, loadPaymentMethods, receipt, request, storeAccountModel } = this;
+    answer?.complete(receipt);
+    const usesWallet = request.purchasePayments.some(({ paymentMethod }) => paymentMethod instanceof TWallet);
+    if (usesWallet && storeAccountModel.active) loadPaymentMethods.dispatch().ignoreFailure();
+  }
+
+  protected override sequenceFailed(phase: string, error: ServiceError): void {
+    const { code, message, statusCode, raw } = error;
+    const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
+    if (!isShown) {
+      const title = getReason(statusCode ?? 0) ?? "Oops, something went wrong";
+      this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body: message, raw }));
+    }
+    super.sequenceFailed(phase, error);
+  }
+}

@@ -1,0 +1,48 @@
+import { Query } from "odata/Query";
+import { RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
+import type { Injects } from "zinject/Injects";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { PaymentMethods } from "zxol/commerce/PaymentMethods";
+
+interface RedeemedRecord {
+  readonly PaymentInstrumentId: string;
+  readonly PaymentInstrumentBalance?: number;
+  readonly VoucherValue?: number;
+}
+
+export class RedeemVoucherCommand extends ProfileCommand<number> {
+  request!: RedeemVoucherRequest;
+
+  protected readonly scope = TokenScope.Commerce;
+  protected override readonly repeatable = false;
+  protected override readonly properties = { PaymentInstrumentId: "wallet", VoucherCode: "voucherCode" };
+
+  static override inject(): Injects<RedeemVoucherCommand> {
+    return { request: RedeemVoucherRequest };
+  }
+
+  protected override execute2(): void {
+    const { wallet, voucherCode } = this.request;
+    this.ask(Query.on("RedeemSystemVoucher"), "POST", {
+      PaymentInstrumentId: wallet?.id ?? null,
+      VoucherCode: normalize(voucherCode),
+    });
+  }
+
+  protected override loadCompleted(record: RedeemedRecord): void {
+    const { PaymentInstrumentId, PaymentInstrumentBalance = 0, VoucherValue = 0 } = record;
+    const wallet = PaymentMethods.getWalletById(PaymentInstrumentId, this.accountModel);
+    if (wallet) wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
+    this.completed(Math.max(0, VoucherValue));
+  }
+}
+
+/** Five groups of four, as printed, whatever dashes were typed. */
+function normalize(code: string): string {
+  const groups =
+    code.split("-").length === 5
+      ? code
+      : code.replaceAll("-", "").replace(/^(.{4})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
+  return groups.toLowerCase();
+}

@@ -1,0 +1,59 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import { Query } from "odata/Query";
+import { TCreditCard } from "store/api/commerce/TCreditCard";
+import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import type { Injects } from "zinject/Injects";
+import { GetDefaultPaymentInstrument } from "zxol/account/AccountRequests";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { type InstrumentRecord, PaymentMethods } from "zxol/commerce/PaymentMethods";
+import { leaveToForm } from "zxol/commerce/leaveToForm";
+
+/** What the service calls the kinds of card; others go without. */
+const TYPES = { Visa: "Visa", MasterCard: "Master", AmericanExpress: "Amex", Other: null };
+
+/** Saves a new card with the account. The first one becomes the default, so that is asked for before the answer. */
+export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
+  paymentMethod!: TPaymentMethod;
+  getDefaultPaymentInstrument!: GetDefaultPaymentInstrument;
+
+  protected readonly scope = TokenScope.Commerce;
+  protected override readonly repeatable = false;
+  protected override readonly properties = {
+    CCType: "title",
+    CCNumber: "number",
+    CVV2: "cvv",
+    CCExpiryMonth: "expiryMonth",
+    CCExpiryYear: "expiryYear",
+  };
+
+  static override inject(): Injects<RegisterCreditCardCommand> {
+    return { paymentMethod: TPaymentMethod, getDefaultPaymentInstrument: GetDefaultPaymentInstrument };
+  }
+
+  override execute(): void {
+    if (this.paymentMethod instanceof TCreditCard) super.execute();
+    else this.failed(new ServiceError(ServiceError.PROCESSING, "Can only save credit cards to account."));
+  }
+
+  protected override execute2(): void {
+    const { type, number, cvv, expiryMonth, expiryYear } = this.paymentMethod as TCreditCard;
+    this.ask(Query.on("RegisterCreditCard"), "POST", {
+      CCType: TYPES[type.name],
+      CCNumber: number,
+      CCExpiryMonth: expiryMonth,
+      CCExpiryYear: expiryYear,
+      CVV2: cvv,
+    });
+  }
+
+  protected override loadCompleted(record: InstrumentRecord): void {
+    const card = PaymentMethods.build(record);
+    PaymentMethods.assign(card, this.accountModel);
+    this.getDefaultPaymentInstrument.dispatch().finally(() => this.completed(card));
+  }
+
+  protected override failed(error: ServiceError): void {
+    super.failed(leaveToForm(error));
+  }
+}

@@ -1,0 +1,36 @@
+import {
+  DeletePaymentMethod,
+  GetPurchaseHistory,
+  LoadSavedPaymentMethods,
+  PurchaseOffer,
+  RedeemVoucher,
+  SavePaymentMethod,
+  SetDefaultPaymentMethod,
+  TopUpWallet,
+} from "store/api/commerce/CommerceRequests";
+import type { Registrations } from "zmvc/Registrations";
+import { DeletePaymentInstrumentCommand } from "zxol/commerce/DeletePaymentInstrumentCommand";
+import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
+import { ExecutePurchaseCommand } from "zxol/commerce/ExecutePurchaseCommand";
+import { GetPurchaseHistoryCommand } from "zxol/commerce/GetPurchaseHistoryCommand";
+import { LoadPaymentInstrumentsCommand } from "zxol/commerce/LoadPaymentInstrumentsCommand";
+import { PurchaseOfferCommand } from "zxol/commerce/PurchaseOfferCommand";
+import { RedeemVoucherCommand } from "zxol/commerce/RedeemVoucherCommand";
+import { RegisterCreditCardCommand } from "zxol/commerce/RegisterCreditCardCommand";
+import { SetDefaultPaymentInstrumentCommand } from "zxol/commerce/SetDefaultPaymentInstrumentCommand";
+import { TopUpWalletCommand } from "zxol/commerce/TopUpWalletCommand";
+
+/** What the user pays with, and for. */
+export const commerce: Registrations = {
+  commands: [
+    [LoadSavedPaymentMethods, LoadPaymentInstrumentsCommand],
+    [SavePaymentMethod, RegisterCreditCardCommand],
+    [DeletePaymentMethod, DeletePaymentInstrumentCommand],
+    [SetDefaultPaymentMethod, SetDefaultPaymentInstrumentCommand],
+    [TopUpWallet, TopUpWalletCommand],
+    [RedeemVoucher, RedeemVoucherCommand],
+    [GetPurchaseHistory, GetPurchaseHistoryCommand],
+    [PurchaseOffer, PurchaseOfferCommand],
+    [ExecutePurchase, ExecutePurchaseCommand],
+  ],
+};
