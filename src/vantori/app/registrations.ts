@@ -8,6 +8,8 @@ import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
 import { VantoriNavigationActionInterceptor } from "vantori/app/action/interceptor/VantoriNavigationActionInterceptor";
+import { PlaybackOptionAlertView } from "vantori/view/alert/PlaybackOptionAlertView";
+import { PlaybackRestrictedAlertView } from "vantori/view/alert/PlaybackRestrictedAlertView";
 import { forBuild } from "ztask/target/Param";
 
 /** The frame around the product's pages, and who serves the user's actions, in their order. */
@@ -19,6 +21,13 @@ export const app: StoreRegistrations = {
     VantoriStaticPaths,
     ...forBuild({ phone: [], tablet: [CommerceModel] }),
   ],
+  alerts: forBuild({
+    phone: [],
+    tablet: [
+      [8000, PlaybackOptionAlertView],
+      [8001, PlaybackRestrictedAlertView],
+    ],
+  }),
   handlers: [HandsetActionHandler, NavigationActionHandler],
   interceptors: [VantoriNavigationActionInterceptor],
 };

@@ -17,6 +17,8 @@ import { Text } from "zui/display/Text";
 
 const size = forBuild({ phone: { width: 300, height: 300 }, tablet: { width: 330, height: 356 } });
 const AVATAR = dp(67);
+/** Under the body. */
+export const SPACE = dp(25);
 
 /** A card in the middle of the screen: an avatar that looks over its edge, a title, a body, and a close button. */
 export class AlertViewBaseTouch extends AlertView {
@@ -24,10 +26,14 @@ export class AlertViewBaseTouch extends AlertView {
   protected readonly body = new DataContainer();
   protected readonly closeButton = new TouchDataButton();
 
-  constructor(width = dp(size.width), height = dp(size.height)) {
+  /** The card is higher where its body needs it. */
+  constructor(
+    width = dp(size.width),
+    private readonly leastHeight = dp(size.height),
+  ) {
     super();
     const { title, body, closeButton } = this;
-    Object.assign(this, { width, height, centerX: 0.5, centerY: 0.5 });
+    Object.assign(this, { width, height: leastHeight, centerX: 0.5, centerY: 0.5 });
 
     const background = new Rectangle();
     const top = Math.ceil(AVATAR / 2);
@@ -46,8 +52,11 @@ export class AlertViewBaseTouch extends AlertView {
     });
     this.addChild(title);
 
-    Object.assign(body, { x: dp(50), width: width - dp(100), resizeY: true });
+    Object.assign(body, { x: dp(50), y: dp(90), width: width - dp(100), resizeY: true });
     Object.assign(body.layout, { enabled: true, spacing: dp(16) });
+    body.changed.add(({ y, height }: Changed<DataContainer>) => {
+      if (y || height) this.resizeToBody();
+    });
     this.addComponent(body);
 
     closeButton.data = TAction.as(NavigationAction.Back);
@@ -77,7 +86,16 @@ export class AlertViewBaseTouch extends AlertView {
 
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
-    this.title.truncate(alert.title, 2);
+    this.showTitle(alert.title);
+  }
+
+  protected showTitle(title: string): void {
+    this.ariaLabel = title;
+    this.title.truncate(title, 2);
+  }
+
+  protected resizeToBody(): void {
+    this.height = Math.max(this.leastHeight, this.body.y + this.body.height + SPACE);
   }
 
   /** Beside the card where there is room for it, else in the card's corner. */

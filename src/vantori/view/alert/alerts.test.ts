@@ -3,8 +3,11 @@ import { Alert, type AlertAction, type AlertFields } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertLayerView } from "app/alert/AlertLayerView";
 import { AlertModel } from "app/alert/AlertModel";
+import type { AlertView } from "app/alert/AlertView";
 import { LayerModel } from "app/layer/LayerModel";
+import { TMediaItem } from "store/api/playback/TMediaItem";
 import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
+import { PlaybackOptionAlertView } from "vantori/view/alert/PlaybackOptionAlertView";
 import { DataButton } from "zui/control/DataButton";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -81,4 +84,14 @@ test("is as high as its texts, and on the screen however long they are", () => {
   expect(buttons[0]!.getBoundingClientRect().bottom).toBeLessThan(box.bottom);
   const text = view.element.querySelector(".scrollable-y")!;
   expect(text.scrollHeight).toBeGreaterThan(text.clientHeight);
+});
+
+test("plays the language version that is chosen", () => {
+  const mediaItems = ["en", "fr"].map((languageCode) => Object.assign(new TMediaItem(), { languageCode }));
+  const { view, buttons } = shown({ view: PlaybackOptionAlertView, raw: { mediaItems } });
+  const played: TMediaItem[] = [];
+  (view as AlertView as PlaybackOptionAlertView).selectPlaybackOption = (media) => void played.push(media);
+  buttons[1]!.click();
+  expect(played).toEqual([mediaItems[1]]);
+  expect([...model.stack]).toEqual([]);
 });

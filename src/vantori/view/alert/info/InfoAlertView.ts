@@ -4,7 +4,7 @@ import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBeha
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { ActionRank } from "store/view/control/ActionRank";
 import { Texts } from "vantori/style/Texts";
-import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
+import { AlertViewBaseTouch, SPACE } from "vantori/view/alert/AlertViewBaseTouch";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
@@ -12,14 +12,11 @@ import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataCollection } from "zui/core/DataCollection";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
-import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
 const WIDTH = dp(forBuild({ phone: 300, tablet: 475 }));
 const FOOTER = dp(80);
-/** Between the card and the edges of the screen, and under its text. */
-const SPACE = dp(25);
 const PARAGRAPH = dp(10);
 const BUTTON = dp(150);
 
@@ -35,9 +32,6 @@ export class InfoAlertView extends AlertViewBaseTouch {
     this.requiresExplicitClose = true;
     this.body.resizeY = this.body.layout.enabled = false;
     new NativeWebScrollBehavior(this.body).scrollX = false;
-    this.body.changed.add(({ y }: Changed<Display>) => {
-      if (y) this.resizeToBody();
-    });
     this.addText(this.bodyText);
 
     const { footer, actions } = this;
@@ -99,7 +93,7 @@ export class InfoAlertView extends AlertViewBaseTouch {
     return true;
   }
 
-  private resizeToBody(): void {
+  protected override resizeToBody(): void {
     const { body, footer } = this;
     let height = 0;
     for (const text of this.texts) {

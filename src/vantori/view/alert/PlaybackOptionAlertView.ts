@@ -1,0 +1,36 @@
+import type { Alert } from "app/alert/Alert";
+import { dp } from "app/style/Styles";
+import { TMediaItem } from "store/api/playback/TMediaItem";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
+import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+
+/** Lets the user choose the language in which to watch: the alert's `raw` has the versions. */
+export class PlaybackOptionAlertView extends AlertViewBaseTouch {
+  /** Plays the version. */
+  selectPlaybackOption: ((media: TMediaItem) => void) | null = null;
+
+  constructor() {
+    super();
+    this.dispatcher.add((_event, { data }) => {
+      if (!(data instanceof TMediaItem)) return false;
+      this.selectPlaybackOption?.(data);
+      this.close();
+      return true;
+    }, ButtonEvent.BUTTON_ACTIONED);
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.showTitle(LocaleStrings.get("tablet-playback-option"));
+    this.body.removeComponents();
+    const { mediaItems = [] } = Object(alert.raw) as { mediaItems?: readonly TMediaItem[] };
+    for (const media of mediaItems) {
+      const button = Object.assign(new VantoriActionButton(), { left: 0, right: 0, height: dp(40) });
+      button.data = media;
+      button.label.value = `${media.languageCode} - ${media.name ?? ""}`;
+      this.body.addComponent(button);
+    }
+  }
+}
