@@ -106,6 +106,12 @@ export class Client {
     await this.desk("expire");
   }
 
+  /** The newest letter that the service has sent. */
+  async letter(): Promise<{ readonly to: string; readonly link: string } | undefined> {
+    const { letters } = (await this.desk("state")) as { letters: { to: string; link: string }[] };
+    return letters.at(-1);
+  }
+
   restart(): Client {
     return new Client(this.home, this.seen);
   }

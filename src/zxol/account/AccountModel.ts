@@ -61,10 +61,7 @@ export class AccountModel extends TokenModel implements AccountState {
     storeAccountModel.inactiveProfiles = profile
       ? [...this.profiles.values()].filter(({ id }) => id !== profile.id)
       : [];
-    if (profile && profile !== TProfile.PENDING) {
-      profile.title = profile.firstName ?? "";
-      this.storeProfile(profile);
-    }
+    if (profile && profile !== TProfile.PENDING) this.present(profile);
     storeAccountModel.activeProfile = profile;
   }
 
@@ -93,6 +90,11 @@ export class AccountModel extends TokenModel implements AccountState {
 
   profileWithId(id: string | null): TProfile | null {
     return this.profiles.get(id ?? "") ?? null;
+  }
+
+  /** For whoever has changed a profile. */
+  profileChanged(profile: TProfile): void {
+    if (profile === this.activeProfile) this.present(profile);
   }
 
   /** Throws for the active and the primary profile. */
@@ -134,9 +136,10 @@ export class AccountModel extends TokenModel implements AccountState {
     storeAccountModel.clear();
   }
 
-  /** Only for somebody who wants to stay signed in. */
-  private storeProfile(profile: TProfile): void {
+  /** Kept on the device only for somebody who wants to stay signed in. */
+  private present(profile: TProfile): void {
     const { offlineProfile, accountId } = this;
+    profile.title = profile.firstName ?? "";
     offlineProfile.clear();
     if (accountId === null || this.sessionExpiry !== false) return;
     offlineProfile.set(accountId, writeProfile(profile));

@@ -5,7 +5,7 @@ import { UserState } from "zxol/account/UserState";
 
 export class LogoutCommand extends ServiceCommand {
   userState!: UserState;
-  reloadPage!: ReloadPage;
+  reloadPage!: ReloadPage | null;
 
   static override inject(): Injects<LogoutCommand> {
     return { userState: UserState, reloadPage: ReloadPage };
@@ -13,7 +13,7 @@ export class LogoutCommand extends ServiceCommand {
 
   override execute(): void {
     this.userState.clear();
-    this.reloadPage.dispatch();
+    this.reloadPage?.dispatch();
     this.completed();
   }
 }

@@ -33,7 +33,9 @@ export class EditUserProfileCommand extends ProfileCommand<TProfile> {
   }
 
   protected override loadCompleted(): void {
-    this.completed(SyncProfile.apply(this.changes, this.profile!));
+    const profile = SyncProfile.apply(this.changes, this.profile!);
+    this.accountModel.profileChanged(profile);
+    this.completed(profile);
   }
 
   private get profile(): TProfile | null {

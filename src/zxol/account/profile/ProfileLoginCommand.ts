@@ -13,7 +13,7 @@ export class ProfileLoginCommand extends ProfileCommand {
   getUserProfile!: GetUserProfile;
   itemSessionModel!: ItemSessionModel;
   profileSession!: ProfileSession;
-  reloadPage!: ReloadPage;
+  reloadPage!: ReloadPage | null;
 
   protected readonly scope = TokenScope.Catalog;
 
@@ -55,7 +55,7 @@ export class ProfileLoginCommand extends ProfileCommand {
     accountModel.activeProfile = profile;
     itemSessionModel.modified();
     itemSessionModel.refresh();
-    this.reloadPage.dispatch();
+    this.reloadPage?.dispatch();
     return true;
   }
 }

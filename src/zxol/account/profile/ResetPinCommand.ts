@@ -23,7 +23,10 @@ export class ResetPinCommand extends ProfileCommand<TProfile | null> {
 
   protected override loadCompleted(): void {
     const profile = this.accountModel.profileWithId(this.profile.id);
-    if (profile) profile.hasPin = true;
+    if (profile) {
+      profile.hasPin = true;
+      this.accountModel.profileChanged(profile);
+    }
     this.completed(profile);
   }
 }

@@ -1,7 +1,7 @@
 import { VantoriAction } from "keltra/app/action/VantoriAction";
-import { AccountModel } from "store/api/account/AccountModel";
 import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } from "store/api/account/profile/GetProfileCredentialsCommand";
 import type { Injects } from "zinject/Injects";
+import { AccountModel } from "zxol/account/AccountModel";
 
 /** Who has no PIN is sent to choose one. What needed it has to be asked for again. */
 export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsCommand {
@@ -12,7 +12,7 @@ export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsComm
   }
 
   override execute(): void {
-    if (this.switchingProfiles || this.accountModel.activeProfile?.hasPin !== false) super.execute();
+    if (this.switchingProfiles || this.accountModel.currentProfile?.hasPin !== false) super.execute();
     else {
       this.triggerAction.dispatch(VantoriAction.ShowWelcomeScreen);
       this.request.cancel();
