@@ -70,9 +70,9 @@ export class AccountModel extends TokenModel implements AccountState {
    * pending. Before there are any it is the active profile, or the one that a sign-in begins with.
    */
   get currentProfile(): TProfile | null {
-    const { activeProfile, profileModel, account } = this;
+    const { storeAccountModel, profileModel, account } = this;
     const held = this.profileWithId(profileModel.profileId);
-    return held ?? (activeProfile === TProfile.PENDING ? null : activeProfile) ?? account?.profile ?? null;
+    return held ?? storeAccountModel.knownProfile ?? account?.profile ?? null;
   }
 
   /** Takes the account as the service has it now. Which profile is active is for whoever signs in to say. */

@@ -1,5 +1,6 @@
 import { LocalyticsTrackUser } from "keltra/account/localytics/LocalyticsTrackUser";
 import { LocalyticsTrackUserCommand } from "keltra/account/localytics/LocalyticsTrackUserCommand";
+import { AnonymousAccount } from "keltra/zxol/account/AnonymousAccount";
 import { AccountLoginCommand } from "keltra/zxol/account/auth/AccountLoginCommand";
 import { GetUserAccountTokenCommand } from "keltra/zxol/account/auth/GetUserAccountTokenCommand";
 import { EditProfileCommand } from "keltra/zxol/account/profile/EditProfileCommand";
@@ -15,6 +16,7 @@ import { EditProfileCommand as StoreEditProfileCommand } from "zxol/account/prof
 
 /** What the firm does otherwise about accounts. */
 export const account: Registrations = {
+  singletons: [AnonymousAccount],
   commands: [
     [Login, AccountLoginCommand, StoreAccountLoginCommand],
     [GetUserAccountToken, GetUserAccountTokenCommand, StoreGetUserAccountTokenCommand],

@@ -10,7 +10,7 @@ export class AccountModel {
   /** The other profiles were reset, or one of them was removed. */
   readonly updated = new Signal0();
   readonly profileActivated = new Signal1<TProfile | null>(TProfile);
-  /** Somebody is signed in: the new active profile is neither null nor pending. */
+  /** Somebody is signed in: it is known who the new active profile is. */
   readonly signedIn = new Signal1<TProfile>(TProfile);
 
   account: TAccount | null = null;
@@ -28,6 +28,11 @@ export class AccountModel {
     return this.profile !== null;
   }
 
+  /** The active profile, once it is known who that is. */
+  get knownProfile(): TProfile | null {
+    return this.profile === TProfile.PENDING ? null : this.profile;
+  }
+
   get activeProfile(): TProfile | null {
     return this.profile;
   }
@@ -38,7 +43,7 @@ export class AccountModel {
     this.profile = profile;
     this.activeProfileChanged(previous, profile);
     this.profileActivated.dispatch(profile);
-    if (profile && profile !== TProfile.PENDING) this.signedIn.dispatch(profile);
+    if (this.knownProfile) this.signedIn.dispatch(this.knownProfile);
   }
 
   clear(): void {

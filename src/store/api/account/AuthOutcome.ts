@@ -6,6 +6,7 @@ export class AuthOutcome {
   readonly succeeded = new Signal0();
   /** The prompt stays open: its next answer is the next try. */
   readonly failed = new Signal1<ServiceError>();
+  /** Nobody waits for the prompt any more: it has been closed, or may close. */
   readonly cancelled = new Signal0();
 
   removeAll(): void {

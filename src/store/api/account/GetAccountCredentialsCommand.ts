@@ -1,7 +1,6 @@
 import { AccountAction } from "store/api/account/AccountAction";
 import { AccountModel } from "store/api/account/AccountModel";
 import { GetAccountCredentials } from "store/api/account/AccountRequests";
-import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import type { Injects } from "zinject/Injects";
 import { Command } from "zmvc/impl/Command";
@@ -18,10 +17,9 @@ export class GetAccountCredentialsCommand extends Command {
 
   override execute(): void {
     if (this.request.answers.size > 1) return;
-    const { activeProfile } = this.accountModel;
-    const known = activeProfile !== null && activeProfile !== TProfile.PENDING;
+    const { knownProfile } = this.accountModel;
     this.triggerAction.dispatch(
-      known ? AccountAction.ShowProfileAuthentication : AccountAction.ShowAccountLogin(),
+      knownProfile ? AccountAction.ShowProfileAuthentication : AccountAction.ShowAccountLogin(),
     );
   }
 }

@@ -192,6 +192,13 @@ test("renews an expired token once for all who need it", async () => {
   expect(log).toEqual(["0 devices", "1 6 You do not have permission to access this."]);
 });
 
+test("asks the user where the service won't renew a token", async () => {
+  signIn({ device: "old" });
+  get(LoadDevices).dispatch();
+  await service.answer("RefreshToken", 403, refusal("1"));
+  expect([get(Login).answers.size, service.requests]).toEqual([1, []]);
+});
+
 test("asks for the PIN once, until it is right; who closes the prompt then changes nothing", async () => {
   signIn({ pin: true, profile: "" });
   const prompt = get(GetProfileCredentials);

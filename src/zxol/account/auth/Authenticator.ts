@@ -138,7 +138,6 @@ export class Authenticator {
 
   private begin(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
     const errand = new Errand(store, scope, () => this.errands.delete(errand));
-    errand.cancelled.addOnce(() => this.authOutcome.cancelled.dispatch());
     this.errands.add(errand);
     return errand.start(addPhases);
   }
@@ -163,7 +162,7 @@ export class Authenticator {
       [
         "Get account token",
         (credentials) => {
-          if (!this.accountModel.active) this.welcome(credentials);
+          if (!this.accountModel.active) this.prepareStores(credentials);
           return this.requestAccountToken(scope, credentials);
         },
       ],
@@ -199,8 +198,9 @@ export class Authenticator {
     [trying, attempt]: [string, (credentials: Credentials) => Answer],
   ): void {
     const first = sequence.phaseCount;
+    let asked: Answer<Credentials> | null = null;
     let credentials: Credentials;
-    sequence.add(asking, ask, { completed: (given) => (credentials = given) });
+    sequence.add(asking, () => (asked = ask()), { completed: (given) => (credentials = given) });
     sequence.add(trying, () => attempt(credentials), {
       completed: () => {
         // One answer may serve several: the first success has closed the prompt.
@@ -212,6 +212,12 @@ export class Authenticator {
         return true;
       },
     });
+    const { cancelled } = sequence;
+    sequence.cancelled = () => {
+      asked?.cancel();
+      if (prompt.answers.size === 0) this.authOutcome.cancelled.dispatch();
+      cancelled();
+    };
   }
 
   /** A refusal shows in the form. Whoever waits here goes on waiting, and is cancelled by the next try. */
@@ -221,13 +227,13 @@ export class Authenticator {
     return { completed, cancelled, cancel: () => answer.cancel() };
   }
 
-  /** Nothing of a former user may come back. Who only had to repeat the password stays signed in as before. */
-  private welcome({ autoLogin }: Credentials): void {
+  /** Nothing of a former user may come back. Who only has to repeat the password stays signed in as before. */
+  private prepareStores({ autoLogin }: Credentials): void {
     const { accountModel, profileModel } = this;
-    const returns = accountModel.storeAccountModel.active;
+    const { knownProfile } = accountModel.storeAccountModel;
     for (const store of [accountModel, profileModel]) {
       store.forgetTokens();
-      if (!returns) store.sessionExpiry = !autoLogin;
+      if (!knownProfile) store.sessionExpiry = !autoLogin;
     }
   }
 

@@ -2,7 +2,6 @@ import { ScreenModel } from "app/screen/ScreenModel";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Logout } from "store/api/account/AccountRequests";
 import { ChangePin } from "store/api/account/profile/ProfileRequests";
-import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationActionInterceptor } from "store/app/action/interceptor/NavigationActionInterceptor";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
@@ -45,9 +44,8 @@ export class VantoriNavigationActionInterceptor extends NavigationActionIntercep
    */
   private leaveWelcomePage(): boolean {
     const { history, accountModel, changePin } = this;
-    const profile = accountModel.activeProfile;
-    if (history.entry.url.path !== this.vantoriStaticPaths.WELCOME) return true;
-    if (!profile || profile === TProfile.PENDING) return true;
+    const profile = accountModel.knownProfile;
+    if (history.entry.url.path !== this.vantoriStaticPaths.WELCOME || !profile) return true;
     if (profile.hasPin) {
       changePin.complete(null);
       return true;

@@ -1,0 +1,100 @@
+import { AccountModel } from "store/api/account/AccountModel";
+import {
+  ChangePassword,
+  ConfirmAccount,
+  EditAccount,
+  ForgotPassword,
+  Register,
+  RegisterViaSSO,
+  ResetPassword,
+  UpdatedPassword,
+} from "store/api/account/AccountRequests";
+import { Credentials } from "store/api/account/Credentials";
+import { CreateProfile, DeleteProfile } from "store/api/account/profile/ProfileRequests";
+import { SSOProvider, SSOProviderType } from "store/api/account/SSOProvider";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { expect, onTestFinished, test } from "vitest";
+import { parameters } from "zcore/util/QueryStrings";
+import { openClient } from "./openClient";
+import { openPerson, Person } from "./Person";
+import { fifteen } from "./ratings";
+
+test("opens an account, and gets into it by the links of two letters", async () => {
+  const client = openClient();
+  const openLetter = async () => {
+    const link = new URL((await client.letter())!.link);
+    (parameters as Map<string, string>).set("Token", link.searchParams.get("Token")!);
+  };
+  onTestFinished(() => void (parameters as Map<string, string>).delete("Token"));
+  const registration = {
+    firstName: "Mina",
+    lastName: "O'Hare",
+    email: "mina@vantori.example",
+    password: "lighthouse",
+    birthday: new Date(),
+    country: { value: "AU" },
+  };
+  await expect(client.ask(ConfirmAccount)).rejects.toMatchObject({ code: "PROCESSING" });
+  await expect(client.ask(Register, registration)).rejects.toMatchObject({
+    raw: [{ path: "dobYear", message: "You must be 18+ to register for an account." }],
+  });
+  await client.ask(Register, { ...registration, birthday: new Date("1990-02-03T00:00:00Z") });
+  await openLetter();
+  await client.ask(ConfirmAccount);
+  await client.ask(ForgotPassword, registration.email);
+  await openLetter();
+  await client.ask(ResetPassword, new Credentials(registration.email, "popcorn"));
+
+  const mina = await new Person(client).signIn("mina");
+  expect([mina.fullName, client.get(AccountModel).account?.trackUsage]).toEqual(["Mina O'Hare", true]);
+});
+
+test("changes the account and its password, adds a profile and removes it", async () => {
+  const person = openPerson();
+  const { client } = person;
+  const ada = await person.signIn("ada");
+  const model = client.get(AccountModel);
+  const address = model.account!.address!.clone();
+  address.addressLine2 = "Flat 3";
+  address.country.code = "gb";
+  await expect(client.ask(EditAccount, { profile: { id: "other" }, address })).rejects.toMatchObject({
+    message: "Account Profile ID does not match.",
+  });
+  const edited = client.ask(EditAccount, { profile: { id: ada.id, lastName: "" }, address });
+  await person.type("popcorn");
+  expect(await edited).toMatchObject({
+    address: { addressLine2: "Flat 3", country: { code: "GB", name: "United Kingdom" } },
+    profile: { fullName: "Ada ", canPurchase: true },
+  });
+
+  const password = (oldPassword: string) =>
+    client.ask(ChangePassword, Object.assign(new UpdatedPassword(), { oldPassword, password: "peanuts" }));
+  const refused = password("wrong");
+  await expect.poll(() => person.told).toEqual(["Incorrect account details."]);
+  const changed = password("popcorn");
+  await expect(refused).rejects.toThrow("cancelled");
+  await changed;
+
+  // The profile got its token along with the account's.
+  const bo = await client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: fifteen });
+  expect([bo.maxClassification, model.inactiveProfiles]).toEqual([fifteen, [bo]]);
+  await expect(client.ask(DeleteProfile, ada.id)).rejects.toMatchObject({
+    message: "You cannot remove the active profile",
+  });
+  expect(await client.ask(DeleteProfile, bo.id)).toBe(bo);
+  expect(model.inactiveProfiles).toEqual([]);
+});
+
+test("a social network vouches for a new customer in a window of its own", async () => {
+  const client = openClient();
+  Object.assign(client.get(StaticPaths), { SSO_CALLBACK: "/www/sso-callback.html" });
+  const form = { firstName: "", email: "", city: "" };
+  const answer = client.ask(RegisterViaSSO, new SSOProvider(SSOProviderType.Facebook), form);
+  window.postMessage({ identityToken: "stranger" }, location.origin);
+  expect(await answer).toMatchObject({
+    firstName: "Robin",
+    email: "robin.marsh@vantori.example",
+    city: "",
+    lockEmailField: true,
+  });
+});
