@@ -14,7 +14,7 @@ import { Lib } from "zui/Lib";
 import { AccountState } from "zxol/common/AccountState";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
-import { Connectivity } from "zxol/device/Connectivity";
+import { Connectivity, DeviceConnectivity } from "zxol/device/Connectivity";
 
 class Ask extends ResponderSignal0 {}
 
@@ -41,12 +41,8 @@ beforeEach(() => {
   injector.mapSingleton(AlertModel);
   injector.mapSingleton(ZxolValidation);
   injector.mapValue(AccountState, { active: false });
-  injector.mapValue(Connectivity, {
-    deviceConnectivity: null,
-    get isOnline() {
-      return online;
-    },
-  });
+  injector.mapSingleton(Connectivity);
+  injector.mapValue(DeviceConnectivity, { isOnline: () => online });
   commandMap.mapSignalClass(RaiseAlert, RaiseAlertCommand);
   ask = commandMap.mapSignalClass(Ask, AskCommand);
   alerts = injector.getInstance(AlertModel);
