@@ -162,6 +162,12 @@ test("the receipt comes to who has signed out meanwhile, and leaves nothing to t
   expect(client.get(GetAccountCredentials).answers.size).toBe(0);
 });
 
+test("cards that can't be loaded are a failure of their own", async () => {
+  const { client } = await shop("ada");
+  await client.set({ resource: "UserAccounts()/PaymentInstruments", status: 500 });
+  await expect(client.ask(LoadSavedPaymentMethods)).rejects.toMatchObject({ code: "3002" });
+});
+
 test("nothing is sent while the payments don't make up the price", async () => {
   const { client, model, sent } = await shop("ada");
   const { entity, offer } = order(model, null);
@@ -184,6 +190,7 @@ test("a new card is saved before it pays", async () => {
   );
   expect(client.get(AlertModel).active).toBeNull();
   expect((await sent()).map(([resource]) => resource)).toEqual(["POST RegisterCreditCard"]);
+  await client.set({ resource: "UserAccounts()", status: 500 }); // the default card is asked for in between
   await client.ask(PurchaseOffer, order(model, newCard("4111 1111 1111 1111")));
   const checkout = (await sent()).find(([resource]) => resource === "POST Items('1001')/Checkout");
   expect(checkout?.[2]).toMatchObject({ PaymentInstrumentId: model.paymentMethods.at(-1)?.id });

@@ -17,6 +17,7 @@ import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { ScreenType } from "store/view/screen/ScreenType";
+import { parameters } from "zcore/util/QueryStrings";
 import { register } from "zmvc/Registrations";
 
 /** The store on the frame of the app. The order of the start counts: what comes later may replace what stands. */
@@ -54,7 +55,7 @@ export abstract class ContextBase extends AppContext {
       .getInstance(History)
       .changed.addWithPriority(() => void injector.getInstance(ShowCurrentPage).dispatch(), 100);
     App.launched.add(() => void injector.getInstance(ShowFirstPage).dispatch());
-    mapDefaultImageTypes(new URLSearchParams(location.search).get("imageTypes"));
+    mapDefaultImageTypes(parameters.get("imageTypes"));
   }
 
   protected initializeModels(): void {

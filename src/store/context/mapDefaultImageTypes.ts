@@ -17,8 +17,8 @@ const schemes: Partial<Record<string, readonly ImageType[]>> = {
 const mixed = [poster, tile, poster, tile, tile, block, block];
 
 /** Chooses by a scheme's name the shapes in which tiles show the kinds of items; an unknown name mixes them. */
-export function mapDefaultImageTypes(name: string | null): void {
-  if (name === null) return;
+export function mapDefaultImageTypes(name?: string): void {
+  if (name === undefined) return;
   const shapes = schemes[name.toUpperCase()] ?? mixed;
   ImageResolver.defaultImageTypes = new Map(kinds.map((kind, i) => [kind, shapes[i]!]));
 }

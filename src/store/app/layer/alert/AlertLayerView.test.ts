@@ -1,0 +1,45 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { AlertView } from "app/alert/AlertView";
+import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
+import { beforeEach, expect, test } from "vitest";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+class Card extends AlertView {
+  constructor() {
+    super();
+    Object.assign(this, { x: 50, y: 50, width: 100, height: 100 });
+  }
+}
+
+const layer = new AlertLayerView();
+Lib.display.addChild(layer);
+let alerts: AlertModel;
+
+beforeEach(() => {
+  alerts = new AlertModel();
+  layer.data = alerts.stack;
+  for (const title of ["first", "second"]) alerts.raise(new Alert(null, { title, view: Card }));
+  Node.validator.validate();
+});
+
+const card = { x: 100, y: 100 };
+const beside = { x: 300, y: 300 };
+
+test.each([
+  ["a tap beside it", beside, beside, false, "first"],
+  ["a tap beside one that wants an answer", beside, beside, true, "second"],
+  ["a tap on it", card, card, false, "second"],
+  ["a finger that slips off it", card, beside, false, "second"],
+])("%s: the alert on top closes or stays", (_, from, to, requiresExplicitClose, top) => {
+  (layer.activeView as AlertView).requiresExplicitClose = requiresExplicitClose;
+  const touch = new Touch(from.x, from.y);
+  Touch.start(touch);
+  touch.updatePosition(to.x, to.y);
+  touch.complete();
+  Node.validator.validate();
+  expect([alerts.active?.title, (layer.activeView as AlertView).data]).toEqual([top, alerts.active]);
+});
