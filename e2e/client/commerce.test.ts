@@ -1,6 +1,9 @@
 import { AlertModel } from "app/alert/AlertModel";
 import { GetAccountCredentials, RefreshEntitlements } from "store/api/account/AccountRequests";
 import { AccountModel } from "store/api/account/AccountModel";
+import { Credentials } from "store/api/account/Credentials";
+import { BookmarkItem, RateItem } from "store/api/account/profile/ItemSessionRequests";
+import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import {
   DeletePaymentMethod,
   GetPurchaseHistory,
@@ -34,10 +37,10 @@ interface Shopper {
   sent: () => Promise<unknown[][]>;
 }
 
-async function shop(name: string): Promise<Shopper> {
+async function shop(name: string, ...scopes: TokenScope[]): Promise<Shopper> {
   const client = openClient();
   client.get(Config).currency = "AUD";
-  await client.signIn(name, TokenScope.Commerce);
+  await client.signIn(name, ...scopes);
   await client.ask(GetUserAccount);
   const accountModel = client.get(ZxolAccountModel);
   accountModel.activeProfile = accountModel.currentProfile;
@@ -60,7 +63,7 @@ function order({ wallet }: AccountModel, card: TCreditCard | null, price = 9.99)
 }
 
 test("cards are saved, chosen and taken off again", async () => {
-  const { client, model, sent } = await shop("ada");
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   expect(model.paymentMethods.map(String)).toEqual([
     "Visa - Visa ending in 4417",
     "MasterCard - MasterCard ending in 9002",
@@ -80,7 +83,7 @@ test("cards are saved, chosen and taken off again", async () => {
 });
 
 test("wallets are topped up from a card, and filled with vouchers", async () => {
-  const { client, model, sent } = await shop("family");
+  const { client, model, sent } = await shop("family", TokenScope.Commerce);
   const [card] = model.paymentMethods;
   const kid = model.profileWithId("family-2")!;
   await client.ask(TopUpWallet, new TopUpWalletRequest(10.5, card!, null, kid.id));
@@ -111,7 +114,7 @@ test.each([
   ],
   ["the answer is empty", { resource: "Items()/Checkout", answer: "empty" } as const, "Entitlements"],
 ])("who has paid gets the receipt though %s", async (_, fault, refreshed) => {
-  const { client, model, sent } = await shop("ada");
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   await client.set(fault);
   const card = model.paymentMethods[0] as TCreditCard;
   expect(await client.ask(PurchaseOffer, order(model, card))).toMatchObject({ entity: { id: "1001" } });
@@ -132,7 +135,7 @@ test.each([
 });
 
 test("what is bought is the user's, and isn't bought again", async () => {
-  const { client, model } = await shop("ada");
+  const { client, model } = await shop("ada", TokenScope.Commerce);
   const { entitlement } = await client.ask(
     PurchaseOffer,
     order(model, model.paymentMethods[0] as TCreditCard),
@@ -150,8 +153,28 @@ test("what is bought is the user's, and isn't bought again", async () => {
   });
 });
 
-test("the receipt comes to who has signed out meanwhile, and leaves nothing to the next user", async () => {
+test("the PIN is asked for once, and only to pay", async () => {
   const { client, model, sent } = await shop("ada");
+  const answers = [
+    client.ask(BookmarkItem, new TMovie(null, "1001")),
+    client.ask(RateItem, new TMovie(null, "1001"), 7),
+    client.ask(SavePaymentMethod, newCard("4111 1111 1111 1111")),
+    client.ask(PurchaseOffer, order(model, model.paymentMethods[0] as TCreditCard)),
+  ];
+  client.get(GetProfileCredentials).complete(new Credentials("", "1234"));
+  await Promise.all(answers);
+  const changes = (await sent()).map(([resource, token]) => [resource, token].join(": "));
+  expect(changes.filter((change) => change.startsWith("POST")).sort()).toEqual([
+    "POST Bookmarks: UserProfile Catalog ada-1",
+    "POST GetUserProfileToken: UserAccount Catalog ada",
+    "POST Items('1001')/Checkout: UserProfile Commerce ada-1",
+    "POST Items('1001')/RateItem: UserProfile Catalog ada-1",
+    "POST RegisterCreditCard: UserProfile Commerce ada-1",
+  ]);
+});
+
+test("the receipt comes to who has signed out meanwhile, and leaves nothing to the next user", async () => {
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   await client.set({ resource: "Items()/Checkout", delay: 100 });
   const answer = client.get(PurchaseOffer).dispatch(order(model, model.paymentMethods[0] as TCreditCard));
   await expect.poll(sent).toHaveLength(1);
@@ -163,13 +186,13 @@ test("the receipt comes to who has signed out meanwhile, and leaves nothing to t
 });
 
 test("cards that can't be loaded are a failure of their own", async () => {
-  const { client } = await shop("ada");
+  const { client } = await shop("ada", TokenScope.Commerce);
   await client.set({ resource: "UserAccounts()/PaymentInstruments", status: 500 });
   await expect(client.ask(LoadSavedPaymentMethods)).rejects.toMatchObject({ code: "3002" });
 });
 
 test("nothing is sent while the payments don't make up the price", async () => {
-  const { client, model, sent } = await shop("ada");
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   const { entity, offer } = order(model, null);
   const payments = [{ paymentMethod: model.paymentMethods[0]!, amount: 9.5 }];
   await expect(client.ask(PurchaseOffer, new PurchaseRequest(entity, offer, payments))).rejects.toMatchObject(
@@ -181,7 +204,7 @@ test("nothing is sent while the payments don't make up the price", async () => {
 });
 
 test("a new card is saved before it pays", async () => {
-  const { client, model, sent } = await shop("ada");
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   await expect(client.ask(PurchaseOffer, order(model, newCard("4111 1111 1111 1112")))).rejects.toMatchObject(
     {
       code: "IGNORE",

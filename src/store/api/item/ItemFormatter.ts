@@ -79,15 +79,14 @@ export class ItemFormatterImpl {
   /** Rating, size, genres, duration and year in one line, as a text with markup. */
   formatSummaryMetadata(item: Maybe<TItem>, separator = "  "): string {
     if (Items.isNull(item)) return "";
-    const { classification, releaseYear } = item;
     const isShow = item instanceof TShow;
-    const fields: string[] = [];
-    if (classification && !isShow) fields.push(classification.title);
-    if (isShow || item instanceof TSeason) fields.push(this.formatSummaryChildren(item));
-    if (Items.hasGenres(item)) fields.push(this.formatGenres(item, 2));
-    if (item.duration) fields.push(this.formatDuration(item));
-    if (Items.hasReleaseYear(item)) fields.push(releaseYear!);
-    return fields
+    return [
+      isShow ? "" : (item.classification?.title ?? ""),
+      isShow || item instanceof TSeason ? this.formatSummaryChildren(item) : "",
+      this.formatGenres(item, 2),
+      this.formatDuration(item),
+      Items.hasReleaseYear(item) ? item.releaseYear! : "",
+    ]
       .filter((field) => field !== "")
       .map(escapeMarkup)
       .join(separator.replaceAll(" ", "&nbsp;"));
