@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
 import { GridBehavior } from "store/view/behavior/GridBehavior";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
 import { ArrayList } from "zdata/ArrayList";
+import { ListCollection } from "zui/container/ListCollection";
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataComponent } from "zui/core/DataComponent";
 import { Node } from "zui/core/Node";
@@ -57,4 +59,37 @@ test("a finger finds what the web view has scrolled under it", async () => {
   expect(element.scrollHeight).toBe(5 * 50 + 30);
   list.resetScrollPosition();
   await vi.waitFor(() => expect(under()).toBe("a"));
+});
+
+const tile = (width: number) => Object.assign(new DataComponent(), { width, height: 100 });
+
+/** The browser makes real touches, which its own scrolling answers. */
+const browser = cdp() as unknown as { send(method: string, parameters: object): Promise<void> };
+
+/** Drags a finger from 150, 50 of the page. */
+async function swipe(dx: number, dy: number) {
+  const touch = (type: string, ...touchPoints: { x: number; y: number }[]) =>
+    browser.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await touch("touchStart", { x: 150, y: 50 });
+  for (let step = 1; step <= 10; step++) {
+    await touch("touchMove", { x: 150 + (dx * step) / 10, y: 50 + (dy * step) / 10 });
+    await new Promise(requestAnimationFrame);
+  }
+  await touch("touchEnd");
+}
+
+test("in a list that the web view scrolls, a row of the toolkit's follows the finger sideways", async () => {
+  const row = Object.assign(new ListCollection(), { width: 300, height: 100 });
+  row.layout.vertical = false;
+  for (let i = 0; i < 8; i++) row.addComponent(tile(100));
+  const list = Object.assign(new NativeWebScrollCollection(), { width: 300, height: 200 });
+  list.addComponent(row);
+  for (let i = 0; i < 8; i++) list.addComponent(tile(300));
+  stage.addChild(list);
+  const scrolled = () => [row.components.scrollX > 40, list.components.scrollY > 20];
+
+  await swipe(-100, 3);
+  await vi.waitFor(() => expect(scrolled()).toEqual([true, false]));
+  await swipe(3, -45);
+  await vi.waitFor(() => expect(scrolled()).toEqual([true, true]));
 });
