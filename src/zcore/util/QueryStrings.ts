@@ -19,7 +19,8 @@ export function encodeQueryString(values: ReadonlyMap<string, unknown> | null): 
   return `?${Array.from(values, ([key, value]) => `${key}=${encodeURIComponent(String(value))}`).join("&")}`;
 }
 
-function decode(text: string): string {
+/** Leaves a text alone that is not encoded. */
+export function decode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

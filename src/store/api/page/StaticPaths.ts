@@ -1,3 +1,5 @@
+import { decode } from "zcore/util/QueryStrings";
+
 /** The places of the store. A template holds "{id}", which `build` fills in. */
 export class StaticPaths {
   readonly HOME = "/";
@@ -77,7 +79,7 @@ export class StaticPaths {
   }
 
   static decode(value: string): string {
-    return decodeURIComponent(value.replaceAll("_", "%20").replaceAll("+", "%20"));
+    return decode(value.replace(/[_+]/g, " "));
   }
 
   build(template: string, id: string): string {

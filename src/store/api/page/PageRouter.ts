@@ -1,0 +1,17 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { TPage } from "store/api/page/TPage";
+import type { URI } from "zcore/net/URI";
+
+/** Brings pages onto the screen. */
+export abstract class PageRouter {
+  /** Whether the screen that the history has kept for this address is shown again. */
+  abstract pageRestored(url: URI): boolean;
+  abstract routePage(page: TPage): void;
+  abstract pageNotFound(path: string): void;
+}
+
+/** Adds to a page that was loaded, before it is shown. */
+export abstract class PageContributor {
+  /** May also add phases to the sequence that shows the page. */
+  abstract contribute(page: TPage, sequence: ActionSequence): void;
+}

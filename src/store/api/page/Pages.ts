@@ -1,0 +1,16 @@
+import { TCategory } from "store/api/category/TCategory";
+import { TItem } from "store/api/item/TItem";
+import type { TPage } from "store/api/page/TPage";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+
+/** Looks for entries by what they show. */
+export const Pages = {
+  firstItemEntry: (page: TPage): TPageEntry | null =>
+    [...page].find(({ data }) => data instanceof TItem) ?? null,
+
+  firstCategoryEntry: (page: TPage): TPageEntry | null => categoryEntries(page)[0] ?? null,
+
+  lastCategoryEntry: (page: TPage): TPageEntry | null => categoryEntries(page).pop() ?? null,
+};
+
+const categoryEntries = (page: TPage) => [...page].filter(({ data }) => data instanceof TCategory);

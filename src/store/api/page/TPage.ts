@@ -1,0 +1,30 @@
+import { TEntity } from "app/model/TEntity";
+import { PageRealm, PageType } from "store/api/page/PageType";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+import type { URI } from "zcore/net/URI";
+import { SelectableList } from "zdata/SelectableList";
+
+/** A page of the store, as the service describes it. */
+export class TPage extends TEntity {
+  /** Stands for a page that doesn't exist. */
+  static readonly NULL = new TPage();
+
+  /** In the order in which they are shown. */
+  readonly entries = new SelectableList<TPageEntry>();
+  type: PageType = PageType.Unknown;
+  loaded = false;
+  realm: PageRealm = PageRealm.Unknown;
+  displayTitle = false;
+  /** The page that this one lies over. */
+  parent: TPage | null = null;
+  /** Where the page was opened. */
+  url: URI | null = null;
+
+  [Symbol.iterator](): Iterator<TPageEntry> {
+    return this.entries[Symbol.iterator]();
+  }
+
+  add(entry: TPageEntry): void {
+    this.entries.add(entry);
+  }
+}
