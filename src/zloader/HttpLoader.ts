@@ -5,7 +5,14 @@ import { LoaderErrorType } from "zloader/LoaderErrorType";
 /** What a loader uses of the browser's request. */
 export type HttpRequest = Pick<
   XMLHttpRequest,
-  "status" | "responseText" | "open" | "setRequestHeader" | "send" | "abort" | "addEventListener"
+  | "readyState"
+  | "status"
+  | "responseText"
+  | "open"
+  | "setRequestHeader"
+  | "send"
+  | "abort"
+  | "addEventListener"
 >;
 
 /** Some platforms report these in place of a status. */
@@ -14,6 +21,9 @@ const connectionErrors: Partial<Record<number, string>> = {
   12029: "Failed to connect to host",
   12007: "Unknown host",
 };
+
+/** Requests that went out before anybody needed their answers, by what they ask. */
+const ahead = new Map<string, HttpRequest>();
 
 /** Loads over HTTP. After a refusal `content` is the text that came with it. */
 export class HttpLoader<T = string> extends LoaderBase<T | string> {
@@ -26,15 +36,29 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
 
   constructor(
     url: string | null = null,
-    protected readonly http: HttpRequest = new XMLHttpRequest(),
+    protected http: HttpRequest = new XMLHttpRequest(),
   ) {
     super(url);
-    http.addEventListener("progress", () => {
-      if (this.loading && this.reads) this.expectAnswer();
-    });
-    http.addEventListener("loadend", () => {
-      if (this.loading) this.respond();
-    });
+    this.follow(http);
+  }
+
+  /**
+   * Sends the request for the next loader that asks the same: it takes the answer over, whether that is there by
+   * then or still on its way. This loader itself hears nothing of it.
+   */
+  sendAhead(body: string | null = null): void {
+    this.httpConfigure();
+    const method = body === null ? "GET" : "POST";
+    const question = this.question(method, body);
+    if (!ahead.has(question) && this.transmit(method, body) === null) ahead.set(question, this.http);
+  }
+
+  /** From now on every loader asks for itself, or only those whose request has failed. */
+  static forgetAhead(failedOnly = false): void {
+    for (const [question, http] of ahead) {
+      const failed = http.readyState === XMLHttpRequest.DONE && !isSuccess(statusOf(http));
+      if (failed || !failedOnly) ahead.delete(question);
+    }
   }
 
   /** Posts the data: a text as it is, an XML document or any other value as its text. */
@@ -74,33 +98,70 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
 
   private request(method: "GET" | "POST", body: string | null): void {
     this.httpConfigure();
+    this.reads = method === "GET" || this.headers.get("X-HTTP-Method-Override") === "GET";
+    if (this.reads) this.expectAnswer();
+    const question = this.question(method, body);
+    const sent = ahead.get(question);
+    ahead.delete(question);
+    if (sent) {
+      this.takeOver(sent);
+      return;
+    }
+    const error = this.transmit(method, body);
+    if (error) this.loaderFail(error);
+  }
+
+  private question(method: string, body: string | null): string {
+    return JSON.stringify([method, this.url, [...this.headers].sort(), body]);
+  }
+
+  private transmit(method: string, body: string | null): LoaderErrorType | null {
     const { http, headers } = this;
-    this.reads = method === "GET" || headers.get("X-HTTP-Method-Override") === "GET";
     try {
       http.open(method, this.url!);
     } catch (error) {
       this.content = null;
-      this.loaderFail(LoaderErrorType.IO(Exception.getMessage(error)));
-      return;
+      return LoaderErrorType.IO(Exception.getMessage(error));
     }
     try {
       for (const [name, value] of headers) http.setRequestHeader(name, value);
-      if (this.reads) this.expectAnswer();
       http.send(body);
+      return null;
     } catch (error) {
-      this.loaderFail(LoaderErrorType.Security(Exception.getMessage(error)));
+      return LoaderErrorType.Security(Exception.getMessage(error));
     }
   }
 
+  private takeOver(http: HttpRequest): void {
+    this.http = http;
+    this.follow(http);
+    if (http.readyState !== XMLHttpRequest.DONE) return;
+    queueMicrotask(() => {
+      if (this.loading) this.respond();
+    });
+  }
+
+  private follow(http: HttpRequest): void {
+    http.addEventListener("progress", () => {
+      if (this.loading && this.reads) this.expectAnswer();
+    });
+    http.addEventListener("loadend", () => {
+      if (this.loading) this.respond();
+    });
+  }
+
   private respond(): void {
-    const { responseText } = this.http;
-    // A file of the app's own package comes without a status.
-    const status = this.http.status || (responseText ? 200 : 0);
+    const status = statusOf(this.http);
     this.httpStatus(status);
-    if (status >= 200 && status < 400) this.httpData(responseText);
+    if (isSuccess(status)) this.httpData(this.http.responseText);
     else this.httpError(connectionErrors[status] ?? `Http Error #${status}`);
   }
 }
+
+/** A file of the app's own package comes without a status. */
+const statusOf = ({ status, responseText }: HttpRequest) => status || (responseText ? 200 : 0);
+
+const isSuccess = (status: number) => status >= 200 && status < 400;
 
 function encode(data: unknown): [body: string, contentType: string] {
   if (data instanceof Document) return [new XMLSerializer().serializeToString(data), "application/xml"];

@@ -2,6 +2,7 @@ import type { HttpRequest } from "zloader/HttpLoader";
 
 /** A request that a test answers. */
 export class ManualHttp extends EventTarget implements HttpRequest {
+  readyState = 0;
   status = 0;
   responseText = "";
   /** What was sent, each as method, address, headers and body. */
@@ -22,6 +23,7 @@ export class ManualHttp extends EventTarget implements HttpRequest {
   send(body?: unknown): void {
     this.sent.push({ ...this.opened, headers: this.headers, body });
     this.busy = true;
+    this.readyState = XMLHttpRequest.OPENED;
   }
 
   abort(): void {
@@ -29,7 +31,7 @@ export class ManualHttp extends EventTarget implements HttpRequest {
   }
 
   answer(status: number, responseText: string): void {
-    Object.assign(this, { status, responseText, busy: false });
+    Object.assign(this, { status, responseText, busy: false, readyState: XMLHttpRequest.DONE });
     this.dispatchEvent(new Event("loadend"));
   }
 }

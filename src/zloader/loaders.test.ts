@@ -66,6 +66,27 @@ test("a body says what it is, until somebody has said it once", () => {
   expect(fresh).toEqual(["application/json", "application/octet-stream", "application/xml"]);
 });
 
+test.each([true, false])(
+  "what was sent ahead answers the first who asks the same (by then: %s)",
+  async (early) => {
+    new HttpLoader("/page", http).sendAhead();
+    if (early) http.answer(200, "Hello");
+    const asked = ["/other", "/page", "/page"].map((url) => {
+      const own = new ManualHttp();
+      const loader = new HttpLoader(url, own);
+      loader.load();
+      return { loader, own };
+    });
+    if (!early) http.answer(200, "Hello");
+    await Promise.resolve();
+    expect(asked.map(({ loader, own }) => [own.sent.length, loader.content])).toEqual([
+      [1, null],
+      [0, "Hello"],
+      [1, null],
+    ]);
+  },
+);
+
 test("another address cancels the load, and what still comes is ignored", () => {
   const loader = new HttpLoader("/one", http);
   const log = follow(loader);
