@@ -2,6 +2,7 @@ import type { ItemSession } from "store/api/account/profile/ItemSession";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
 import { enumeration, type EnumOf } from "zcore/Enum";
+import type { SelectableList } from "zdata/SelectableList";
 
 /** What the tile of a link shows. */
 export const LinkFormat = enumeration({
@@ -21,6 +22,8 @@ export type LinkFormat = EnumOf<typeof LinkFormat>;
 /** An item that leads to a path of the app, or to an address outside. */
 export class TLink extends TItem {
   override type: ItemType = ItemType.Link;
+  /** In a menu: what opens below the link. */
+  override childItems!: SelectableList<TLink> | null;
   /** Put in front of a category by the app itself: the service doesn't count it. */
   local = false;
   format: LinkFormat = LinkFormat.Unknown;

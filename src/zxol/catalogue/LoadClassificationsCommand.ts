@@ -1,0 +1,56 @@
+import type { Results } from "odata/JsonTranscoder";
+import { Query, quote } from "odata/Query";
+import { TClassification } from "store/api/item/TClassification";
+import type { Injects } from "zinject/Injects";
+import { ODataService } from "odata/ODataService";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { Config } from "zxol/config/Config";
+import { readEach } from "zxol/util/readEach";
+
+interface RatingRecord {
+  readonly Id: string;
+  readonly Title: string;
+  readonly ShortDescription?: string;
+  readonly Metadata: { readonly Level: number };
+}
+
+export class LoadClassificationsCommand extends ODataServiceCommand {
+  service!: ODataService;
+  config!: Config;
+
+  static override inject(): Injects<LoadClassificationsCommand> {
+    return { service: [ODataService, "Data"], config: Config };
+  }
+
+  /** All ratings of the system that the store goes by. */
+  static query({ ratingSystem }: Config): Query {
+    const metadata = "cast(Metadata,'Norquill.Xol.Domain.Entities.RatingMetadata')";
+    const ofSystem = `${metadata}/System eq ${quote(ratingSystem ?? "")}`;
+    return Query.on("Items")
+      .filter(`ItemType eq 'rating' and ${ofSystem} and ${metadata}/Level gt 0`)
+      .expand("images, metadata")
+      .select("id, title, shortDescription, metadata, images.imageClass, images.id");
+  }
+
+  override execute(): void {
+    if (!this.connectivity.isOnline) {
+      this.completed();
+      return;
+    }
+    this.loader = this.service.createLoader(LoadClassificationsCommand.query(this.config));
+    this.loader.load();
+  }
+
+  protected override loadCompleted({ results }: Results<RatingRecord>): void {
+    for (const classification of readEach(results, read))
+      TClassification.cache.set(classification.id, classification);
+    this.completed();
+  }
+}
+
+function read(record: RatingRecord): TClassification {
+  const classification = new TClassification(record, record.Id, record.Title);
+  classification.level = record.Metadata.Level;
+  classification.advisoryText = record.ShortDescription ?? "";
+  return classification;
+}

@@ -1,0 +1,56 @@
+import type { Results } from "odata/JsonTranscoder";
+import { Query } from "odata/Query";
+import { App } from "store/api/App";
+import { Sitemap } from "store/api/page/Sitemap";
+import { TPageRef } from "store/api/page/TPageRef";
+import type { Injects } from "zinject/Injects";
+import { JsonLoader } from "zloader/JsonLoader";
+import { ODataService } from "odata/ODataService";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { DeviceModel } from "zxol/device/DeviceModel";
+import { LaunchParams } from "zxol/util/LaunchParams";
+import { readEach } from "zxol/util/readEach";
+
+interface PageNode {
+  readonly Id: string;
+  readonly Path: string;
+  readonly ChildPages?: readonly PageNode[];
+}
+
+export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
+  service!: ODataService;
+  deviceModel!: DeviceModel;
+  sitemap!: Sitemap;
+
+  static override inject(): Injects<LoadSitemapCommand> {
+    return { service: [ODataService, "CdnData"], deviceModel: DeviceModel, sitemap: Sitemap };
+  }
+
+  static query({ deviceType }: DeviceModel): Query {
+    return Query.on("SiteMap").parameter("device", deviceType ?? "");
+  }
+
+  override execute(): void {
+    this.loader = LaunchParams.useStubPages
+      ? new JsonLoader(`${App.baseUrl}sitemap.json`)
+      : this.service.createLoader(LoadSitemapCommand.query(this.deviceModel));
+    this.loader.load();
+  }
+
+  /** The file has the root itself, the service a list. */
+  protected override loadCompleted(content: PageNode | Results<PageNode>): void {
+    const roots = "results" in content ? content.results : [content];
+    const pages = roots.flatMap((root) => read(root));
+    this.sitemap.clear();
+    for (const page of pages) this.sitemap.add(page);
+    this.completed(this.sitemap);
+  }
+}
+
+/** A page and all below it, in the order in which their paths are tried. One that can't be read is left out. */
+function read(node: PageNode, parent: TPageRef | null = null): TPageRef[] {
+  const page = new TPageRef(node, node.Id);
+  page.parent = parent;
+  const itself = readEach([node], ({ Path }) => Object.assign(page, { path: Path }));
+  return [...itself, ...(node.ChildPages ?? []).flatMap((child) => read(child, page))];
+}
