@@ -26,7 +26,7 @@ export default {
       from: { path: rooms.map(files) },
       to: {
         path: [
-          "^src/[^/]+\\.ts$",
+          "^src/(?!BuildConstants|DeviceKind)[^/]+\\.ts$", // these two are for everybody
           ...layers
             .slice(line + 1)
             .flat()

@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import {
   chromium,
   type Browser,
@@ -7,6 +8,7 @@ import {
 } from "playwright-core";
 import { inject, test } from "vitest";
 import { findBrowser } from "../tools/install.js";
+import { Desk } from "./Desk";
 import { Finger } from "./Finger";
 
 const devices = {
@@ -30,6 +32,22 @@ export class Device extends Finger {
     page.on("console", (message) => {
       if (message.type() === "error") this.console.push(`${message.text()} (${message.location().url})`);
     });
+  }
+
+  /** Puts a world of the back end behind the app that nobody else changes. */
+  async ownWorld(): Promise<Desk> {
+    const shared = inject("serviceUrl");
+    const desk = new Desk(`${shared}/@${randomUUID()}`);
+    await this.page.route("**/config.live.json", async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll(shared, desk.home) });
+    });
+    return desk;
+  }
+
+  /** Waits until start-up is over. */
+  async launched(): Promise<void> {
+    await this.page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
   }
 
   /** Opens the app, or a path inside it. */

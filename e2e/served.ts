@@ -5,6 +5,8 @@ import { host } from "../tools/host.js";
 declare module "vitest" {
   export interface ProvidedContext {
     address: string;
+    /** The back end's. */
+    serviceUrl: string;
     /** The built folder. */
     folder: string;
   }
@@ -15,6 +17,7 @@ export default async function served(project: TestProject) {
   const dir = await build({ outDir: ".cache/journeys" });
   const server = await host({ dir });
   project.provide("address", server.url);
+  project.provide("serviceUrl", server.serviceUrl);
   project.provide("folder", dir);
   return () => server.close();
 }

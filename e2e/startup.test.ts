@@ -45,8 +45,8 @@ journey.for([
   const { page } = device;
   const calls = await recordCalls(device);
   await device.load();
-  await page.waitForRequest("**/alerts.json");
-  expect(await calls()).toEqual([
+  await device.launched();
+  const expected = [
     "DeviceInfo.isTablet",
     `index.${variant}.js`,
     "DeviceInfo.isTablet",
@@ -59,7 +59,10 @@ journey.for([
     `asset/${variant}/pictures`,
     "config.live.json",
     "alerts.json",
-  ]);
+    "languages.json",
+    "nav_mobile.json",
+  ];
+  expect((await calls()).slice(0, expected.length)).toEqual(expected);
 
   const spinner = page.getByRole("progressbar");
   const { width, height } = page.viewportSize()!;
@@ -90,10 +93,9 @@ journey.for(["phone", "tablet"] as const)(
     await page.unroute(settings);
     const asked: string[] = [];
     page.on("request", (request) => asked.push(request.url().replace(/^.*\//, "")));
-    const goesOn = page.waitForRequest("**/alerts.json");
     await alert.getByRole("button", { name: "Retry" }).tap();
-    await goesOn;
-    expect(asked).toEqual(["config.live.json", "alerts.json"]);
+    await device.launched();
+    expect(asked.filter((name) => name.endsWith(".json"))).toEqual(["config.live.json"]);
     await alert.waitFor({ state: "hidden" });
   },
 );

@@ -43,8 +43,7 @@ import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataService as StoreService } from "zxol/common/ODataService";
 import { Config } from "zxol/config/Config";
-import type { Entry } from "../../service/desk/Log";
-import type { Fault, Settings } from "../../service/desk/Switches";
+import { Desk } from "../Desk";
 
 class NoViews extends IViewContainer {
   override viewAdded = null;
@@ -57,14 +56,11 @@ class ClientContext extends Context {
   protected override registerApplication(): void {}
 }
 
-export class Client {
+export class Client extends Desk {
   private readonly context = new ClientContext(new NoViews());
 
-  constructor(
-    private readonly home: string,
-    /** The number of the last entry of the log that was looked at. */
-    private seen = 0,
-  ) {
+  constructor(home: string, seen?: number) {
+    super(home, seen);
     this.context.start();
     this.connect();
   }
@@ -87,39 +83,8 @@ export class Client {
     return this.ask(GetUserAccountToken, credentials, [TokenScope.Catalog, ...scopes]);
   }
 
-  async log(): Promise<string[]> {
-    return (await this.requests()).map(({ verb, path }) => `${verb} ${path}`);
-  }
-
-  async requests(): Promise<Entry[]> {
-    const entries = (await this.desk(`log?after=${this.seen}`)) as Entry[];
-    this.seen = entries.at(-1)?.number ?? this.seen;
-    return entries;
-  }
-
-  async set(switches: Fault | Partial<Settings>): Promise<void> {
-    await this.desk("set", { method: "POST", body: JSON.stringify(switches) });
-  }
-
-  /** Of all tokens given out so far. */
-  async expireTokens(): Promise<void> {
-    await this.desk("expire");
-  }
-
-  /** The newest letter that the service has sent. */
-  async letter(): Promise<{ readonly to: string; readonly link: string } | undefined> {
-    const { letters } = (await this.desk("state")) as { letters: { to: string; link: string }[] };
-    return letters.at(-1);
-  }
-
   restart(): Client {
     return new Client(this.home, this.seen);
-  }
-
-  private async desk(path: string, init?: RequestInit): Promise<unknown> {
-    const response = await fetch(`${this.home}/${path}`, init);
-    if (!response.ok) throw new Error(`${path}: ${response.status}`);
-    return response.json();
   }
 
   /** What start-up does once it has read the settings. */

@@ -6,8 +6,11 @@ import type { Signal } from "zsignal/Signal";
 
 /** What a part of the app adds to a context, as data. The rows of a list are registered in their order. */
 export interface Registrations {
-  /** Classes with one shared instance each, made when first asked for; with two classes the second answers for the first. */
-  readonly singletons?: readonly (Constructor | readonly [asked: Class, made: Constructor])[];
+  /**
+   * Classes with one shared instance each, made when first asked for; with two classes the second answers for the
+   * first. A name sets apart an instance of its own.
+   */
+  readonly singletons?: readonly (Constructor | readonly [asked: Class, made: Constructor, name?: string])[];
   /** Second names of singletons: both classes give the same instance. */
   readonly aliases?: readonly (readonly [asked: Class, singleton: Constructor])[];
   /** Commands by the signal that runs them. A third class is the command that this one replaces. */

@@ -11,6 +11,7 @@ export const App = {
   launch(): void {
     if (App.hasLaunched) return;
     App.hasLaunched = true;
+    performance.mark("launch"); // for whoever measures how long it took
     App.launched.dispatch();
   },
 

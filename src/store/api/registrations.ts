@@ -8,10 +8,13 @@ import { TrackUsage } from "store/api/app/analytics/TrackUsage";
 import { History } from "store/api/app/history/History";
 import { HistoryBrowser } from "store/api/app/history/HistoryBrowser";
 import { HistoryNative } from "store/api/app/history/HistoryNative";
+import { NavigationModel } from "store/api/app/NavigationModel";
 import { App } from "store/api/App";
 import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
+import { Filters } from "store/api/category/filter/Filters";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { PageResolving, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
+import { Sitemap } from "store/api/page/Sitemap";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
@@ -33,8 +36,12 @@ export const api: StoreRegistrations = {
     StaticPaths,
     // Only an app with an address of its own shows its way there.
     [History, App.baseUrl ? HistoryBrowser : HistoryNative],
+    NavigationModel,
+    Sitemap,
     CategoryLoadQueue,
     PlaybackModel,
+    // From these every category takes its own.
+    [Filters, Filters, "Master"],
     TrackUsage,
   ],
   commands: [[TriggerAction, TriggerActionCommand]],

@@ -25,8 +25,12 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     };
   }
 
+  static query(): Query {
+    return Query.on("Configurations").top(1);
+  }
+
   override execute(): void {
-    this.loader = this.service.createLoader(Query.on("Configurations").top(1));
+    this.loader = this.service.createLoader(LoadZxolConfigCommand.query());
     this.loader.load();
   }
 

@@ -14,13 +14,17 @@ export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
     return { dataService: [ODataService, "Data"], deviceModel: DeviceModel };
   }
 
+  static query(): Query {
+    return Query.on("DetectDevice").value();
+  }
+
   override execute(): void {
     const known = this.deviceModel.deviceType ?? (this.connectivity.isOnline ? null : "OFFLINE");
     if (known !== null) {
       this.completed(known);
       return;
     }
-    this.loader = this.dataService.createTextLoader(Query.on("DetectDevice").value());
+    this.loader = this.dataService.createTextLoader(LoadDeviceTypeCommand.query());
     this.loader.load();
   }
 

@@ -4,6 +4,7 @@ import { RaiseAlert } from "app/alert/RaiseAlert";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
 import type { ServiceError } from "app/mvc/ServiceError";
 import type { Injects } from "zinject/Injects";
+import { HttpLoader } from "zloader/HttpLoader";
 
 /**
  * Starts the app, phase by phase. Where a phase fails, the user is asked to try again, and the sequence goes on
@@ -24,11 +25,13 @@ export abstract class StartupCommand extends SequenceCommand {
   }
 
   protected override sequenceCompleted(): void {
+    HttpLoader.forgetAhead();
     StartupCommand.failedPhase = "";
     super.sequenceCompleted();
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
+    HttpLoader.forgetAhead(true); // else the next phases would fail by what has failed along with this one
     StartupCommand.failedPhase = phase;
     super.sequenceFailed(phase, error);
     this.raiseAlert.dispatch(

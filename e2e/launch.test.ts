@@ -1,0 +1,74 @@
+import { expect } from "vitest";
+import { type Device, journey } from "./journey";
+
+/** The files and resources that the app asks for from its settings on, with the version that it tells. */
+function follow({ page }: Device): string[] {
+  const asked: string[] = [];
+  page.on("request", (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    const name = /^\/(?:phone|tablet)\/([^/]+\.json)$|dataservice\/(.*)$/.exec(pathname)?.slice(1).join("");
+    const version = searchParams.get("v");
+    if (name) asked.push(version ? `${name} ${version}` : name);
+  });
+  return asked;
+}
+
+const files = ["config.live.json", "alerts.json", "languages.json", "nav_mobile.json"];
+const catalogue = ["SiteMap 0.5.15.7", "Items 0.5.15.7"];
+
+journey.for(["phone", "tablet"] as const)(
+  "a %s starts, and is quicker the next time",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const asked = follow(device);
+    await device.load();
+    await device.launched();
+    const settings = ["CheckAppVersion 0.5.15", "Configurations 0.5.15"];
+    expect(asked).toEqual([...files, "DetectDevice/$value 0.5.15", ...settings, ...catalogue]);
+
+    asked.splice(0);
+    await device.load();
+    await device.launched();
+    expect(asked).toEqual([...files, ...settings, ...catalogue]);
+  },
+);
+
+journey("goes on at the site map once that is there", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  await desk.set({ resource: "SiteMap", status: 500 });
+  await device.load();
+  const alert = device.page.getByRole("dialog", { name: "Error" });
+  await alert.waitFor();
+  expect(await alert.count()).toBe(1);
+
+  await desk.set({ resource: "SiteMap" });
+  const asked = follow(device);
+  await alert.getByRole("button", { name: "Retry" }).tap();
+  await device.launched();
+  expect(asked).toEqual(["SiteMap 0.5.15.7"]);
+  expect(await alert.count()).toBe(0);
+});
+
+journey("an app that is too old goes no further", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  await desk.set({ forceVersion: "99.0" });
+  await device.load();
+  const alert = device.page.getByRole("dialog", { name: "Update Available" });
+  await alert.waitFor();
+  expect(await alert.innerText()).toMatch(
+    /^Update Available\s+A new version of Vantori is available. Please update to version 99.0 now.\s+Update\s+Exit$/,
+  );
+  const called = (service: string, action: string) =>
+    device.page.waitForFunction(
+      ([service, action]) =>
+        window.deviceCalls.some((call) => call.service === service && call.action === action),
+      [service, action] as const,
+    );
+  await alert.getByRole("button", { name: "Update" }).tap();
+  await called("Market", "open");
+  await alert.getByRole("button", { name: "Exit" }).tap();
+  await called("App", "exitApp");
+  expect(await desk.log()).not.toContain("GET SiteMap");
+});

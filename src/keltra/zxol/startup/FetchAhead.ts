@@ -1,0 +1,52 @@
+import { CheckAppVersionCommand } from "keltra/zxol/startup/CheckAppVersionCommand";
+import { ODataService } from "odata/ODataService";
+import { App } from "store/api/App";
+import type { Injects } from "zinject/Injects";
+import { JsonLoader } from "zloader/JsonLoader";
+import { LoadClassificationsCommand } from "zxol/catalogue/LoadClassificationsCommand";
+import { Config } from "zxol/config/Config";
+import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
+import { DeviceModel } from "zxol/device/DeviceModel";
+import { LoadDeviceTypeCommand } from "zxol/device/LoadDeviceTypeCommand";
+import { LoadSitemapCommand } from "zxol/page/LoadSitemapCommand";
+
+/**
+ * Sends for what the phases of start-up load, before their turn. The phases still run one after another, each asks
+ * as if it were the first to do so, and finds its answer there or on its way.
+ *
+ * A request can go out once all is known that stands in its address. So there are three batches: files of the app at
+ * once; what leads on to the rest when the services are known; and the rest with the service's version and the type
+ * of the device. Whoever starts the app waits for two answers in a row, not for nine.
+ */
+export class FetchAhead {
+  data!: ODataService;
+  delivery!: ODataService;
+  config!: Config;
+  deviceModel!: DeviceModel;
+
+  static inject(): Injects<FetchAhead> {
+    return {
+      data: [ODataService, "Data"],
+      delivery: [ODataService, "CdnData"],
+      config: Config,
+      deviceModel: DeviceModel,
+    };
+  }
+
+  static files(...names: readonly string[]): void {
+    for (const name of names) new JsonLoader(App.baseUrl + name).sendAhead();
+  }
+
+  settings(): void {
+    const { data, deviceModel } = this;
+    if (deviceModel.deviceType === null) data.createTextLoader(LoadDeviceTypeCommand.query()).sendAhead();
+    data.createLoader(CheckAppVersionCommand.query()).sendAhead();
+    data.createLoader(LoadZxolConfigCommand.query()).sendAhead();
+  }
+
+  store(): void {
+    const { data, delivery, config, deviceModel } = this;
+    delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
+    data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
+  }
+}

@@ -1,0 +1,91 @@
+import { ODataService } from "odata/ODataService";
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { Widevine } from "store/api/playback/DrmSettings";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
+import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
+import { Browser } from "store/api/util/Browser";
+import { Currencies } from "store/api/util/Currencies";
+import { Injector } from "zinject/Injector";
+import type { Injects } from "zinject/Injects";
+import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
+import { ODataService as ZxolService } from "zxol/common/ODataService";
+import { Config } from "zxol/config/Config";
+import { Resource } from "zxol/util/Resource";
+import { ZxolOffers } from "zxol/util/ZxolOffers";
+
+/** Tells the settings to all whom they concern. What the file leaves out stays as it was. */
+export class Configurator {
+  injector!: Injector;
+  config!: Config;
+  socialSettings!: SocialMediaSettings;
+  supportedCreditCards!: SupportedCreditCards;
+  staticPaths!: StaticPaths;
+  playbackModel!: PlaybackModel;
+
+  static inject(): Injects<Configurator> {
+    return {
+      injector: Injector,
+      config: Config,
+      socialSettings: SocialMediaSettings,
+      supportedCreditCards: SupportedCreditCards,
+      staticPaths: StaticPaths,
+      playbackModel: PlaybackModel,
+    };
+  }
+
+  configure(): void {
+    const { config } = this;
+    this.configureServices();
+    Resource.env = config.environment ?? "";
+    FilterFormatter.ratingSystem = config.ratingSystem ?? FilterFormatter.ratingSystem;
+    if (config.currency) Currencies.defaultCurrency = ZxolOffers.currencyCodeToSymbol(config.currency);
+    this.configureSocialSettings();
+    this.configurePlayback();
+    this.configureCreditCards();
+    this.configureCompanionApp();
+  }
+
+  /** From here on, commands can ask the service. */
+  private configureServices(): void {
+    const { config, injector } = this;
+    const data = new ZxolService(config.dataServiceUrl ?? "", config);
+    const delivery = new ZxolService(config.cdnDataServiceUrl ?? "", config, false);
+    injector.mapValue(ODataService, data, "Data");
+    injector.mapValue(ODataService, delivery, "CdnData");
+  }
+
+  private configureSocialSettings(): void {
+    const { config, socialSettings } = this;
+    socialSettings.facebookUsername = config.facebookUsername ?? "";
+    socialSettings.facebookAppId = config.facebookAppId ?? "";
+    socialSettings.twitterUsername = config.twitterUsername ?? "";
+    socialSettings.twitterRelatedUsernames = config.twitterRelatedUsernames ?? [];
+    socialSettings.hashTags = config.socialHashTags ?? [];
+  }
+
+  private configurePlayback(): void {
+    const { config, playbackModel } = this;
+    const widevine = (playbackModel.widevine ??= new Widevine());
+    widevine.licenseProxyUrl = Browser.isChrome()
+      ? config.widevineModularLicenseProxyUrl
+      : config.widevineLicenseProxyUrl;
+    widevine.portal = config.widevinePortal;
+  }
+
+  private configureCreditCards(): void {
+    const { config, supportedCreditCards: cards } = this;
+    cards.visa = config.enableVisa ?? cards.visa;
+    cards.mastercard = config.enableMastercard ?? cards.mastercard;
+    cards.americanExpress = config.enableAmericanExpress ?? cards.americanExpress;
+  }
+
+  private configureCompanionApp(): void {
+    const { config, staticPaths } = this;
+    const { companionAppScheme: scheme, companionAppHost: host } = config;
+    if (scheme) Browser.schemes.add(`${scheme}:`);
+    staticPaths.companionAppBasePath = scheme && host ? `${scheme}://${host}` : null;
+    staticPaths.companionAppAndroidStoreUrl = config.companionAppAndroidStoreUrl;
+    staticPaths.companionAppAppleStoreUrl = config.companionAppAppleStoreUrl;
+  }
+}
