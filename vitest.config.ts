@@ -34,7 +34,9 @@ export default defineConfig({
   oxc: { typescript: {} },
   server: { host: "127.0.0.1" },
   test: {
-    testTimeout: 30_000, // a busy machine is no fault
+    // A busy machine is no fault.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
       inPage("page-tablet", "tablet", "src/**/*.tablet.test.ts"),

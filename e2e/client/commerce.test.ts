@@ -175,7 +175,7 @@ test("the PIN is asked for once, and only to pay", async () => {
 
 test("the receipt comes to who has signed out meanwhile, and leaves nothing to the next user", async () => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
-  await client.set({ resource: "Items()/Checkout", delay: 100 });
+  await client.set({ resource: "Items()/Checkout", delay: 500 });
   const answer = client.get(PurchaseOffer).dispatch(order(model, model.paymentMethods[0] as TCreditCard));
   await expect.poll(sent).toHaveLength(1);
   client.get(ZxolAccountModel).clear();
