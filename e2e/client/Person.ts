@@ -4,7 +4,10 @@ import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { Credentials } from "store/api/account/Credentials";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { TClassification } from "store/api/item/TClassification";
 import { expect } from "vitest";
+import { LoadClassifications } from "zxol/catalogue/LoadClassifications";
+import { Config } from "zxol/config/Config";
 import { type Client, openClient } from "./openClient";
 
 /**
@@ -40,6 +43,8 @@ export class Person {
 
   async signIn(user: string, keep = false): Promise<TProfile> {
     const { client } = this;
+    client.get(Config).ratingSystem = "SA BFCC";
+    await client.ask(LoadClassifications);
     const signedIn = new Promise<TProfile>((resolve) => client.get(AccountModel).signedIn.addOnce(resolve));
     client.get(Login).dispatch();
     await this.type("popcorn", user, { keep });
@@ -49,5 +54,8 @@ export class Person {
     return profile;
   }
 }
+
+/** Once somebody has signed in. */
+export const rating = (code: string) => TClassification.cache.get(`rating-${code}`)!;
 
 export const openPerson = () => new Person(openClient());

@@ -16,8 +16,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { expect, onTestFinished, test } from "vitest";
 import { parameters } from "zcore/util/QueryStrings";
 import { openClient } from "./openClient";
-import { openPerson, Person } from "./Person";
-import { fifteen } from "./ratings";
+import { openPerson, Person, rating } from "./Person";
 
 test("opens an account, and gets into it by the links of two letters", async () => {
   const client = openClient();
@@ -76,8 +75,8 @@ test("changes the account and its password, adds a profile and removes it", asyn
   await changed;
 
   // The profile got its token along with the account's.
-  const bo = await client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: fifteen });
-  expect([bo.maxClassification, model.inactiveProfiles]).toEqual([fifteen, [bo]]);
+  const bo = await client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: rating("15") });
+  expect([bo.maxClassification, model.inactiveProfiles]).toEqual([rating("15"), [bo]]);
   await expect(client.ask(DeleteProfile, ada.id)).rejects.toMatchObject({
     message: "You cannot remove the active profile",
   });

@@ -114,11 +114,11 @@ export class AccountModel extends TokenModel implements AccountState {
     profileModel.save();
   }
 
-  /** Lets `restoreOfflineProfile` activate the profile without asking anybody. */
+  /** For a start without a network: activates the profile that was active last, if it is known here. */
   restoreOfflineProfile(): void {
     const { offlineProfile, accountId } = this;
-    if (accountId === null || !offlineProfile.exists(accountId)) return;
-    this.activeProfile = readProfile(offlineProfile.get(accountId));
+    const known = accountId !== null && offlineProfile.exists(accountId);
+    this.activeProfile = known ? readProfile(offlineProfile.get(accountId)) : null;
   }
 
   /** The profiles go with the account. */

@@ -4,6 +4,7 @@ import { Registration } from "store/api/account/AccountRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { capitalize } from "zcore/util/Strings";
 import type { Injects } from "zinject/Injects";
+import { authorise } from "zxol/account/auth/authorise";
 import { IdentityToken } from "zxol/account/auth/Token";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
@@ -41,10 +42,7 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
     const { registration, staticPaths } = this;
     const { native: token, gender, birthday, country, trackUsage = true } = registration;
     const loader = this.service.createLoader(Query.on("CreateUserAccount"));
-    if (token instanceof IdentityToken) {
-      loader.headers.set("X-HTTP-Method-Override", "POST");
-      loader.headers.set("Authorization", `Bearer ${token.id}`);
-    }
+    if (token instanceof IdentityToken) authorise(loader, token.id, "POST");
     const form = Object.assign({}, registration, {
       gender: gender && capitalize(gender),
       birthday: birthday?.toISOString(),

@@ -5,6 +5,7 @@ import { TAddress } from "store/api/account/TAddress";
 import { TSubscription } from "store/api/account/TSubscription";
 import { Countries } from "store/api/util/Countries";
 import { toDate } from "zcore/util/Dates";
+import type { AccountModel } from "zxol/account/AccountModel";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
@@ -65,9 +66,14 @@ const FIELDS = [
 export class GetUserAccountCommand extends AccountCommand {
   protected readonly scope = TokenScope.Catalog;
 
+  static query({ accountId }: AccountModel): Query {
+    return Query.on(entity("UserAccounts", accountId ?? ""))
+      .expand("UserProfiles,Address")
+      .select(FIELDS);
+  }
+
   protected override execute2(): void {
-    const account = entity("UserAccounts", this.accountModel.accountId ?? "");
-    this.ask(Query.on(account).expand("UserProfiles,Address").select(FIELDS));
+    this.ask(GetUserAccountCommand.query(this.accountModel));
   }
 
   protected override loadCompleted(record: AccountRecord): void {

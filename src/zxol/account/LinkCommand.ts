@@ -3,6 +3,7 @@ import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { parameters } from "zcore/util/QueryStrings";
 import type { Injects } from "zinject/Injects";
+import { authorise } from "zxol/account/auth/authorise";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /** Base of the commands for people who come by the link of a letter. The link brings the token. */
@@ -21,9 +22,7 @@ export abstract class LinkCommand extends ODataServiceCommand {
       this.failed(new ServiceError(ServiceError.PROCESSING, message, loader.url));
       return;
     }
-    loader.headers.set("X-HTTP-Method-Override", "POST");
-    loader.headers.set("Authorization", `Bearer ${token}`);
-    this.loader = loader;
+    this.loader = authorise(loader, token, "POST");
     loader.send(payload);
   }
 

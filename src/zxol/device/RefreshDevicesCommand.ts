@@ -29,8 +29,12 @@ export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
     });
   }
 
+  static query(): Query {
+    return Query.on("Devices");
+  }
+
   protected override execute2(): void {
-    this.ask(Query.on("Devices"));
+    this.ask(RefreshDevicesCommand.query());
   }
 
   protected override loadCompleted({ results }: Results<DeviceRecord>): void {

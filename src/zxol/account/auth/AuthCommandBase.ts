@@ -14,6 +14,7 @@ import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Authenticator } from "zxol/account/auth/Authenticator";
+import { authorise } from "zxol/account/auth/authorise";
 import type { Token } from "zxol/account/auth/Token";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
 import type { TokenScope } from "zxol/account/auth/TokenScope";
@@ -103,9 +104,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     const token = this.tokenModel.tokenWithScope(this.scope);
     if (!token) throw new Error(`There is no token for ${this.scope.name}.`);
     this.sentToken = token;
-    loader.headers.set("X-HTTP-Method-Override", method);
-    loader.headers.set("Authorization", `Bearer ${token.id}`);
-    return loader;
+    return authorise(loader, token.id, method);
   }
 
   /** Whether the user or the profile that the command works for has gone. */

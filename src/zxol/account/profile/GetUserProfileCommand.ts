@@ -3,6 +3,7 @@ import { toDate } from "zcore/util/Dates";
 import type { Injects } from "zinject/Injects";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
+import type { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
 
 const FIELDS = [
@@ -21,9 +22,13 @@ export class GetUserProfileCommand extends ProfileCommand {
     return { itemSession: ItemSessionModel };
   }
 
+  static query({ profileId }: ProfileModel): Query {
+    const profile = entity("UserProfiles", profileId ?? "");
+    return Query.on(profile).expand("Bookmarks,ResumePoints,UserRatings").select(FIELDS);
+  }
+
   protected override execute2(): void {
-    const profile = entity("UserProfiles", this.profileModel.profileId ?? "");
-    this.ask(Query.on(profile).expand("Bookmarks,ResumePoints,UserRatings").select(FIELDS));
+    this.ask(GetUserProfileCommand.query(this.profileModel));
   }
 
   protected override loadCompleted(record: ProfileSessionRecord & { Birthday?: string | null }): void {

@@ -2,6 +2,7 @@ import type { Results } from "odata/JsonTranscoder";
 import { Query, quote } from "odata/Query";
 import type { Injects } from "zinject/Injects";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import type { Token } from "zxol/account/auth/Token";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -21,10 +22,14 @@ export class LoadEntitlementsCommand extends AccountCommand {
     return { profileModel: ProfileModel, rightsModel: RightsModel, itemSessionModel: ItemSessionModel };
   }
 
-  protected override execute2(): void {
-    const device = quote(this.accountModel.tokenWithScope(this.scope)?.deviceId ?? "");
+  static query({ deviceId }: Token): Query {
+    const device = quote(deviceId ?? "");
     const status = "(EntitlementStatus eq 0 or EntitlementStatus eq 1)"; // not begun, or begun
-    this.ask(Query.on("Entitlements").filter(`PlaybackDeviceTypes/any(p: p eq ${device}) and ${status}`));
+    return Query.on("Entitlements").filter(`PlaybackDeviceTypes/any(p: p eq ${device}) and ${status}`);
+  }
+
+  protected override execute2(): void {
+    this.ask(LoadEntitlementsCommand.query(this.accountModel.tokenWithScope(this.scope)!));
   }
 
   protected override loadCompleted({ results }: Results<EntitlementRecord>): void {
