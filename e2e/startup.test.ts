@@ -154,6 +154,21 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey("an app that runs goes on when the network is back", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await device.load();
+  await device.launched();
+  await page.evaluate(() => (document.title = "still here")); // until the page is loaded anew
+  const alert = page.getByRole("dialog", { name: "No Network Connection" });
+  await page.context().setOffline(true);
+  await alert.waitFor();
+  await page.context().setOffline(false);
+  await alert.waitFor({ state: "hidden" });
+  await device.launched();
+  expect(await page.title()).toBe("still here");
+});
+
 journey("a phone whose plug-ins fail, and an app without pictures, start all the same", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

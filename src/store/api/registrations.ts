@@ -13,7 +13,7 @@ import { App } from "store/api/App";
 import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { Filters } from "store/api/category/filter/Filters";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
-import { PageResolving, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
+import { PageResolving, ReloadPage, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { Sitemap } from "store/api/page/Sitemap";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
@@ -31,6 +31,7 @@ export const api: StoreRegistrations = {
     SocialMediaSettings,
     SupportedCreditCards,
     PageResolving,
+    ReloadPage,
     ShowCurrentPage,
     ShowFirstPage,
     StaticPaths,
