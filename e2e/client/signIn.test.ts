@@ -175,9 +175,8 @@ test("many requests at once share one new token for each scope", async () => {
 });
 
 test("a profile without a PIN chooses one before the sign-in is over", async () => {
-  const person = openPerson();
-  await person.signIn("new"); // nothing shows the welcome page so far
-  const client = person.client.restart();
+  const client = openClient();
+  await client.signIn("new");
   const welcomed: string[] = [];
   client.get(TriggerAction).add((action) => {
     welcomed.push(action.type.name);
