@@ -4,20 +4,35 @@ import { ScreenModel } from "app/screen/ScreenModel";
 import { NetworkState } from "handset/api/connection/NetworkState";
 import { HandsetAction } from "handset/api/HandsetAction";
 import { Context } from "keltra/zxol/Context";
-import { TriggerAction } from "store/api/app/action/TriggerAction";
-import { History } from "store/api/app/history/History";
+import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
+import { History } from "store/api/app/history/History";
+import { LoadCategory } from "store/api/category/CategoryRequests";
+import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
+import { StaticPathResolver } from "store/api/page/StaticPathResolver";
+import { ResolveMedia } from "store/api/playback/PlaybackRequests";
+import { CommerceModel } from "store/commerce/Commerce";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Class } from "zcore/Type";
+import { dependenciesOf } from "zinject/Injects";
+import { Signal } from "zsignal/Signal";
+import { DeviceConnectivity } from "zxol/device/Connectivity";
 
-let context: Context;
+class OpenContext extends Context {
+  declare readonly tables: StoreRegistrations[];
+}
+
+let context: OpenContext;
 const get = <T>(type: Class<T>) => context.injector.getInstance(type);
 
 beforeEach(() => {
-  context = new Context(new ApplicationView());
+  context = new OpenContext(new ApplicationView());
   context.start();
   App.hasLaunched = true;
 });
@@ -27,6 +42,35 @@ afterEach(() => {
 
 test("begins with the start-up screen", () => {
   expect(get(ScreenModel).active?.type).toBe(ScreenType.Startup);
+});
+
+/** Who asks for these does without them, for good or until there are pages. */
+const optional: readonly object[] = [
+  CommerceModel,
+  DeviceConnectivity,
+  ImpressionTracker,
+  LoadCategory,
+  PageGuard,
+  ResolveMedia,
+  StaticPathResolver,
+];
+
+test("what is registered finds whatever it asks for", () => {
+  const { injector, tables } = context;
+  for (const name of ["Data", "CdnData"]) injector.mapValue(ODataService, new ODataService(""), name);
+  const missing: string[] = [];
+  const check = (type: Class, dispatched: readonly unknown[] = []) => {
+    const known = [...optional, ...dispatched, Signal, String, Array];
+    for (const { field, token, name } of dependenciesOf(type))
+      if (!known.includes(token) && !injector.hasMapping(token, name)) missing.push(`${type.name}.${field}`);
+  };
+  for (const { singletons, commands, mediators, handlers, interceptors } of tables) {
+    for (const row of singletons ?? []) check(typeof row === "function" ? row : row[1]);
+    for (const [signal, command] of commands ?? []) check(command, new signal().valueClasses);
+    for (const [, mediator] of mediators ?? []) check(mediator);
+    for (const type of [...(handlers ?? []), ...(interceptors ?? [])]) check(type);
+  }
+  expect(missing).toEqual([]);
 });
 
 test("a change of the history asks for its page before anybody else hears of it", () => {

@@ -22,7 +22,7 @@ import { register } from "zmvc/Registrations";
 
 /** The store on the frame of the app. The order of the start counts: what comes later may replace what stands. */
 export abstract class ContextBase extends AppContext {
-  private readonly tables: StoreRegistrations[] = [];
+  protected readonly tables: StoreRegistrations[] = [];
 
   override start(): void {
     super.start();
