@@ -13,8 +13,9 @@ import { ZxolOffers } from "zxol/util/ZxolOffers";
  * could grow old.
  */
 export class RightsModel {
+  private readonly held = new Map<string, TEntitlement>();
   /** By their ids, in the order in which they came. */
-  readonly userEntitlements = new Map<string, TEntitlement>();
+  readonly userEntitlements: ReadonlyMap<string, TEntitlement> = this.held;
   readonly userSubscriptions = new Map<string, TSubscription>();
 
   /** Every tile of a page asks, so the entitlements are found by scope. Made again after a change. */
@@ -40,22 +41,21 @@ export class RightsModel {
   /** Only while it entitles to anything. */
   addEntitlement(entitlement: TEntitlement): void {
     if (!entitlement.entitled) return;
-    this.userEntitlements.set(entitlement.id, entitlement);
+    this.held.set(entitlement.id, entitlement);
     this.index = null;
   }
 
   hasEntitlements(): boolean {
-    return this.userEntitlements.size > 0;
+    return this.held.size > 0;
   }
 
   removeExpiredEntitlements(): void {
-    for (const [id, entitlement] of this.userEntitlements)
-      if (entitlement.expired()) this.userEntitlements.delete(id);
+    for (const [id, entitlement] of this.held) if (entitlement.expired()) this.held.delete(id);
     this.index = null;
   }
 
   clearEntitlements(): void {
-    this.userEntitlements.clear();
+    this.held.clear();
     this.index = null;
   }
 
@@ -64,9 +64,9 @@ export class RightsModel {
       AccessEntitlementScopeIds?: string[];
     };
     if (!scopes) return [];
-    this.index ??= new ScopeIndex([...this.userEntitlements.values()]);
-    const held = this.index.find(scopes).filter((entitlement) => entitlement.entitled);
-    return this.filterOfferRightsByDelivery(held, delivery);
+    this.index ??= new ScopeIndex([...this.held.values()]);
+    const covering = this.index.find(scopes).filter((entitlement) => entitlement.entitled);
+    return this.filterOfferRightsByDelivery(covering, delivery);
   }
 
   filterOfferRightsByDelivery<T extends TOfferRights>(rights: T[], delivery?: OfferDelivery): T[] {
