@@ -15,10 +15,11 @@ import { SaveResumePositionCommand } from "zxol/account/profile/SaveResumePositi
 import { LoadEntitlementsCommand } from "zxol/account/rights/LoadEntitlementsCommand";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
+import { ItemMerger } from "zxol/catalogue/ItemMerger";
 
 /** What a profile has done with items, and what it may watch. */
 export const itemSession: Registrations = {
-  singletons: [RightsModel, ItemSessionModel, ItemCache],
+  singletons: [RightsModel, ItemSessionModel, ItemCache, ItemMerger],
   aliases: [[StoreItemSessionModel, ItemSessionModel]],
   commands: [
     [BookmarkItem, BookmarkItemCommand],

@@ -1,0 +1,206 @@
+import type { ItemSession } from "store/api/account/profile/ItemSession";
+import { TArticle } from "store/api/item/TArticle";
+import { TClassification } from "store/api/item/TClassification";
+import { CreditRole, TCredit } from "store/api/item/TCredit";
+import { TEpisode } from "store/api/item/TEpisode";
+import type { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
+import { TMovie } from "store/api/item/TMovie";
+import { TSeason } from "store/api/item/TSeason";
+import { TShow } from "store/api/item/TShow";
+import { TTrailer } from "store/api/item/TTrailer";
+import { Sitemap } from "store/api/page/Sitemap";
+import { valuesOf } from "zcore/Enum";
+import { toDate } from "zcore/util/Dates";
+import { SelectableList } from "zdata/SelectableList";
+import type { Injects } from "zinject/Injects";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { RightsModel } from "zxol/account/rights/RightsModel";
+import { ItemCache } from "zxol/catalogue/ItemCache";
+import type { CreditRecord, ItemRecord, MetadataRecord } from "zxol/catalogue/ItemRecord";
+import { Config } from "zxol/config/Config";
+import { createPageParameters } from "zxol/page/createPageParameters";
+import { LanguageMap } from "zxol/util/LanguageMap";
+import { readEach } from "zxol/util/readEach";
+import { ZxolOffers } from "zxol/util/ZxolOffers";
+
+/** What an item holds of the service's record: fields of later records are put in. */
+type Held = { -readonly [K in keyof ItemRecord]: ItemRecord[K] };
+type ItemClass = new (native: ItemRecord, id: string, title?: string, session?: ItemSession) => TItem;
+
+/** By the service's names of the kinds. */
+const KINDS = new Map<string, ItemClass>([
+  ["movie", TMovie],
+  ["episode", TEpisode],
+  ["season", TSeason],
+  ["show", TShow],
+  ["link", TLink],
+  ["article", TArticle],
+  ["trailer", TTrailer],
+]);
+
+const ROLES = new Map<string, CreditRole>([
+  ...valuesOf(CreditRole).map((role) => [role.name.toLowerCase(), role] as const),
+  ["star", CreditRole.Actor],
+  ["co-star", CreditRole.CoStar],
+]);
+
+/**
+ * Makes the store's items of the service's records. An item that is held already takes from another record what
+ * may have changed, so whoever shows the item is up to date.
+ */
+export class ItemMerger {
+  cache!: ItemCache;
+  itemSessionModel!: ItemSessionModel;
+  config!: Config;
+  rightsModel!: RightsModel;
+  sitemap!: Sitemap;
+
+  static inject(): Injects<ItemMerger> {
+    return {
+      cache: ItemCache,
+      itemSessionModel: ItemSessionModel,
+      config: Config,
+      rightsModel: RightsModel,
+      sitemap: Sitemap,
+    };
+  }
+
+  /** Leaves out what is of no known kind. Without `keep`, new items are not held. */
+  merge(records: ItemRecord | readonly (ItemRecord | null)[], keep = true): TItem[] {
+    return [records].flat().flatMap((record) => {
+      if (!record) return [];
+      const held = this.cache.get(record.Id);
+      if (held) this.update(held, record);
+      const item = held ?? this.create(record, keep);
+      if (!item) return [];
+      this.mergeItem(item);
+      this.mergeClassification(item);
+      this.mergeOffers(item);
+      return [item];
+    });
+  }
+
+  private create(record: ItemRecord, keep: boolean): TItem | null {
+    const Kind = KINDS.get(record.ItemType);
+    if (!Kind) return null;
+    const item = new Kind(record, record.Id, record.Title, this.itemSessionModel.session);
+    this.mergeKind(item);
+    if (keep) this.cache.add(item);
+    this.mergeMediaItems(item);
+    if (!(item instanceof TTrailer)) item.trailers = new SelectableList<TTrailer>();
+    this.mergeTrailers(item);
+    return item;
+  }
+
+  private update(item: TItem, record: ItemRecord): void {
+    const held = item.native as Held;
+    const take = (...fields: (keyof ItemRecord)[]) => {
+      for (const field of fields) if (record[field] != null) Object.assign(held, { [field]: record[field] });
+    };
+    take("LongDescription", "AverageUserRating", "Offers", "Images");
+    if (record.MediaItems) {
+      take("MediaItems");
+      this.mergeMediaItems(item);
+    }
+    if (!item.hasDetail) {
+      take("Metadata");
+      this.mergeKind(item);
+    }
+    if (record.Trailers && !held.Trailers) {
+      take("Trailers");
+      this.mergeTrailers(item);
+    }
+  }
+
+  private mergeItem(item: TItem): void {
+    const record = item.native as ItemRecord;
+    item.description = record.ShortDescription ?? null;
+    item.longDescription = record.LongDescription ?? null;
+    item.averageUserRating = record.AverageUserRating ?? null;
+    item.genres = record.Genres ?? null;
+    item.tags = record.Badges ?? null;
+    item.parentId = record.ParentId ?? null;
+    item.shortTitle = record.ShortTitle ?? null;
+    item.tagline = record.Tagline ?? null;
+  }
+
+  private mergeClassification(item: TItem): void {
+    const { ratingSystem } = this.config;
+    for (const { Id, System } of (item.native as ItemRecord).Ratings ?? [])
+      if (System === ratingSystem) item.classification = TClassification.cache.get(Id) ?? item.classification;
+  }
+
+  private mergeOffers(item: TItem): void {
+    const { Offers } = item.native as ItemRecord;
+    if (Offers)
+      item.offers = readEach(Offers, (offer) => ZxolOffers.createOffer(item, offer, this.rightsModel));
+  }
+
+  private mergeMediaItems(item: TItem): void {
+    const { MediaItems } = item.native as ItemRecord;
+    if (!MediaItems) return;
+    item.duration = Math.max(-1, ...MediaItems.map(({ Duration }) => Number(Duration ?? -1)));
+    const codes: string[] = [];
+    for (const { LanguageCode: code } of MediaItems)
+      if (code && !codes.some((taken) => taken.endsWith(code))) codes.push(code);
+    if (codes.length > 0) item.languages = codes.map((code) => LanguageMap.get(code));
+    const surround = MediaItems.some(({ Channels, FileType }) => Channels !== 2 && FileType !== "SD");
+    item.audio = surround ? ["5.1 (HD only)"] : [];
+  }
+
+  private mergeTrailers(item: TItem): void {
+    const { Trailers } = item.native as ItemRecord;
+    if (!Trailers || !item.trailers) return;
+    item.trailers.clear();
+    item.trailers.addAll(
+      Trailers.map((record) =>
+        Object.assign(new TTrailer(record, record.Id, record.Title), {
+          description: record.ShortDescription ?? null,
+        }),
+      ),
+    );
+  }
+
+  /** What the kinds have of their own. */
+  private mergeKind(item: TItem): void {
+    const { Metadata: metadata } = item.native as ItemRecord;
+    if (item instanceof TLink) this.mergeLink(item, metadata ?? {});
+    if (!metadata) return;
+    if (item instanceof TArticle) item.body = metadata.Text ?? item.body;
+    else if (!(item instanceof TLink)) mergeMetadata(item, metadata);
+    if (item instanceof TShow) item.seasonCount = metadata.AvailableSeasonCount ?? null;
+    if (item instanceof TSeason) {
+      item.seasonNumber = metadata.SeasonNumber ?? null;
+      item.episodeCount = metadata.AvailableEpisodeCount ?? null;
+    }
+    if (item instanceof TEpisode) {
+      item.episodeTitle = metadata.EpisodeTitle || item.episodeTitle;
+      item.episodeNumber = metadata.EpisodeNumber ?? null;
+    }
+  }
+
+  private mergeLink(link: TLink, { PageId, Parameters, ExternalUrl }: MetadataRecord): void {
+    const page = this.sitemap.pageWithId(PageId ?? "");
+    link.path = page?.buildPath(createPageParameters(Parameters)) ?? ExternalUrl ?? link.path;
+    link.hasDetail = true; // there is no more to a link
+  }
+}
+
+function mergeMetadata(item: TItem, metadata: MetadataRecord): void {
+  item.releaseYear = metadata.ReleaseYear == null ? null : String(metadata.ReleaseYear);
+  item.copyright = metadata.Copyright ?? null;
+  item.distributor = metadata.Distributor ?? null;
+  item.numChildren = metadata.ChildCount ?? null;
+  item.numGrandchildren = metadata.GrandChildCount ?? null;
+  item.firstBroadcastDate = toDate(metadata.FirstBroadcastDate) ?? item.firstBroadcastDate;
+  item.advisoryText = metadata.AdvisoryText ?? null;
+  item.captionAvailability = metadata.CaptionAvailability ?? null;
+  item.credits ??= metadata.Credits?.map(creditFrom) ?? null;
+}
+
+function creditFrom(record: CreditRecord): TCredit {
+  const { Name, Character = "", Role = "" } = record;
+  const role = ROLES.get(Role.toLowerCase()) ?? CreditRole.Other;
+  return new TCredit(record, Name + Character, Name, Character, role);
+}
