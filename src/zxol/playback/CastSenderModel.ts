@@ -1,0 +1,45 @@
+import { OfferDelivery } from "store/api/item/offer/TOfferRights";
+import { CastSenderModel as StoreCastSenderModel } from "store/api/playback/chromecast/CastSenderModel";
+import type { Injects } from "zinject/Injects";
+import { AccountModel } from "zxol/account/AccountModel";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ItemCache } from "zxol/catalogue/ItemCache";
+import { Config } from "zxol/config/Config";
+
+/**
+ * Lets the receiver play from the service. The app doesn't cast yet: a context that wants to maps the controller
+ * and this model, and asks for it once the settings are there.
+ */
+export class CastSenderModel extends StoreCastSenderModel {
+  serviceAccountModel!: AccountModel;
+  itemCache!: ItemCache;
+  config!: Config;
+
+  static override inject(): Injects<CastSenderModel> {
+    return { serviceAccountModel: AccountModel, itemCache: ItemCache, config: Config };
+  }
+
+  override init(): void {
+    super.init();
+    const { controller, config } = this;
+    controller.initialize(config.chromecastReceiverAppId ?? "");
+    controller.defaultMessageNamespace = config.chromecastMessageNamespace ?? "";
+    controller.addMessageListener();
+  }
+
+  protected override getAccessToken(): unknown {
+    return this.serviceAccountModel.tokenWithScope(TokenScope.Catalog)?.native ?? null;
+  }
+
+  protected override getStreamRights(itemId: string): unknown {
+    return this.itemCache.get(itemId)?.session?.getBestEntitledRights(OfferDelivery.Stream)?.native ?? null;
+  }
+
+  protected override getliceneProxyUrl(): string | null {
+    return this.config.widevineModularLicenseProxyUrl;
+  }
+
+  protected override getResumePosition(itemId: string): number {
+    return Math.trunc(this.itemCache.get(itemId)?.session?.resumePosition ?? 0);
+  }
+}
