@@ -137,6 +137,21 @@ test("after some refusals nobody stays signed in", async () => {
   expect([client.get(AlertModel).active, client.get(AccountModel).active]).toEqual([null, false]);
 });
 
+test("whose tokens can't be renewed proves who they are, and gets what they asked for", async () => {
+  const person = openPerson();
+  const { client } = person;
+  await person.signIn("forgotten", true);
+  await client.expireTokens();
+  const prompts: string[] = [];
+  client.get(TriggerAction).add(({ type }) => prompts.push(type.name));
+  const marked = client.ask(BookmarkItem, new TMovie(null, "1001"));
+  await person.type("1234");
+  await expect.poll(() => prompts).toEqual(["ShowProfileLogin", "ShowProfileAuthentication"]);
+  await person.type("popcorn");
+  await marked;
+  expect(client.get(ZxolAccountModel).sessionExpiry).toBe(false); // as chosen before
+});
+
 test("many requests at once share one new token for each scope", async () => {
   const person = openPerson();
   const { client } = person;
