@@ -70,6 +70,16 @@ test.each([
   expect(marks(session)).toEqual([undefined, undefined, undefined]);
 });
 
+test("a change that fails late leaves a newer one as it is", async () => {
+  const { client, session } = await openAda();
+  await client.set({ resource: "ResumePoints", status: 500, delay: 300, times: 1 });
+  const late = expect(client.ask(SaveResumePosition, new ResumePosition(film, 60))).rejects.toBeTruthy();
+  await expect.poll(() => client.log()).toEqual(["POST ResumePoints"]);
+  await client.ask(SaveResumePosition, new ResumePosition(film, 90));
+  await late;
+  expect(session.getItemResumePosition(film)).toBe(90);
+});
+
 test("who bookmarks before signing in keeps the bookmarks of the account", async () => {
   const client = openClient();
   const prompt = client.get(GetAccountCredentials);
