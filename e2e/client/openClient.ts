@@ -32,7 +32,6 @@
 import type { Answer } from "app/mvc/Answer";
 import type { ResponderSignal } from "app/mvc/ResponderSignal";
 import { Context } from "keltra/zxol/Context";
-import { ODataService } from "odata/ODataService";
 import { inject, onTestFinished } from "vitest";
 import { Credentials } from "store/api/account/Credentials";
 import type { Class, Constructor } from "zcore/Type";
@@ -41,8 +40,8 @@ import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Lib } from "zui/Lib";
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { ODataService as StoreService } from "zxol/common/ODataService";
 import { Config } from "zxol/config/Config";
+import { Configurator } from "zxol/startup/Configurator";
 import { Desk } from "../Desk";
 
 class NoViews extends IViewContainer {
@@ -87,14 +86,11 @@ export class Client extends Desk {
     return new Client(this.home, this.seen);
   }
 
-  /** What start-up does once it has read the settings. */
   private connect(): void {
-    const { injector } = this.context;
     const config = this.get(Config);
     config.dataServiceUrl = `${this.home}/xol/api/v1/dataservice`;
     config.cdnDataServiceUrl = `${this.home}/cdn/xol/api/v1/dataservice`;
-    injector.mapValue(ODataService, new StoreService(config.dataServiceUrl, config), "Data");
-    injector.mapValue(ODataService, new StoreService(config.cdnDataServiceUrl, config, false), "CdnData");
+    this.context.injector.instantiate(Configurator).configure();
   }
 }
 

@@ -40,20 +40,20 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
   }
 
   private apply(server: ServerConfiguration): void {
-    const { config, playbackModel } = this;
-    const { InternalVersion, HeartbeatFrequency, ResumePointRecordEnd } = server;
+    const { config, deviceModel, playbackModel } = this;
+    const { InternalVersion } = server;
     config.zxol = server;
     config.appVersion = InternalVersion == null ? App.version : `${App.version}.${InternalVersion}`;
     this.keepVersion(config.appVersion);
-    Object.assign(this.deviceModel.rules, {
-      maxRegisteredDevices: limit(server.MaxDevicesPerUserAccount),
-      maxRegistrationsPerPeriod: limit(server.MaxRegistrationsPerMonth),
-      maxDeregistrationsPerPeriod: limit(server.MaxDeregistrationsPerMonth),
-      registrationPeriodInDays: limit(server.PeriodDays),
-      deregistrationPeriodInDays: limit(server.PeriodDays),
-    });
-    playbackModel.heartbeatFrequency = HeartbeatFrequency ?? -1;
-    playbackModel.markWatchedFromEnd = ResumePointRecordEnd ?? 0;
+
+    const { rules } = deviceModel;
+    rules.maxRegisteredDevices = limit(server.MaxDevicesPerUserAccount);
+    rules.maxRegistrationsPerPeriod = limit(server.MaxRegistrationsPerMonth);
+    rules.maxDeregistrationsPerPeriod = limit(server.MaxDeregistrationsPerMonth);
+    rules.registrationPeriodInDays = rules.deregistrationPeriodInDays = limit(server.PeriodDays);
+
+    playbackModel.heartbeatFrequency = server.HeartbeatFrequency ?? -1;
+    playbackModel.markWatchedFromEnd = server.ResumePointRecordEnd ?? 0;
   }
 
   /** For a later version of the app, to tell which one it follows. */
