@@ -58,6 +58,7 @@ test("one record that can't be read leaves the others alone", () => {
   const items = merger.merge(
     [
       { Id: "h1", ItemType: "hologram" },
+      { Id: "m1", ItemType: "movie", Metadata: { Credits: [null as never] } },
       {
         ...episode,
         Metadata: { FirstBroadcastDate: "soon" },

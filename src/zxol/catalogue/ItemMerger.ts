@@ -66,19 +66,21 @@ export class ItemMerger {
     };
   }
 
-  /** Leaves out what is of no known kind. Without `keep`, new items are not held. */
+  /** Leaves out what can't be read, or is of no known kind. Without `keep`, new items are not held. */
   merge(records: ItemRecord | readonly (ItemRecord | null)[], keep = true): TItem[] {
-    return [records].flat().flatMap((record) => {
-      if (!record) return [];
-      const held = this.cache.get(record.Id);
-      if (held) this.update(held, record);
-      const item = held ?? this.create(record, keep);
-      if (!item) return [];
-      this.mergeItem(item);
-      this.mergeClassification(item);
-      this.mergeOffers(item);
-      return [item];
-    });
+    const items = readEach([records].flat(), (record) => record && this.mergeRecord(record, keep));
+    return items.filter((item) => item !== null);
+  }
+
+  private mergeRecord(record: ItemRecord, keep: boolean): TItem | null {
+    const held = this.cache.get(record.Id);
+    if (held) this.update(held, record);
+    const item = held ?? this.create(record, keep);
+    if (!item) return null;
+    this.mergeItem(item);
+    this.mergeClassification(item);
+    this.mergeOffers(item);
+    return item;
   }
 
   private create(record: ItemRecord, keep: boolean): TItem | null {

@@ -74,10 +74,12 @@ const CURRENCIES = new Map<string, string>([
   ["", ""],
 ]);
 
+/** One HD format is as good as another. */
+const comparePrimary: Comparison = { ...COMPARE_PRIMARY, useHdSdPrecision: true };
+
 /** Turns the service's offers into the store's. */
 export const ZxolOffers = {
-  /** One HD format is as good as another. */
-  COMPARE_PRIMARY: { ...COMPARE_PRIMARY, useHdSdPrecision: true } satisfies Comparison as Comparison,
+  COMPARE_PRIMARY: comparePrimary,
 
   createOffer(item: TItem, record: OfferRecord, rightsModel: RightsModel): TOffer {
     const offer = new TOffer(record, record.Id, record.OfferName);
