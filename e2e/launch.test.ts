@@ -1,4 +1,6 @@
 import { expect } from "vitest";
+import type { Fault, Settings } from "../service/desk/Switches";
+import type { Desk } from "./Desk";
 import { type Device, journey } from "./journey";
 
 /** The files and resources that the app asks for from its settings on, with the version that it tells. */
@@ -71,4 +73,55 @@ journey("an app that is too old goes no further", async ({ open }) => {
   await alert.getByRole("button", { name: "Exit" }).tap();
   await called("App", "exitApp");
   expect(await desk.log()).not.toContain("GET SiteMap");
+});
+
+/** Leaves the tokens of a demo account on the device, as somebody does who stays signed in. */
+async function staySignedIn({ page }: Device, desk: Desk, name: string) {
+  const credentials = { Email: `${name}@vantori.example`, Password: "popcorn", Scope: "Catalog" };
+  const answer = await page.request.post(`${desk.home}/xol/api/v1/dataservice/GetUserAccountToken`, {
+    data: credentials,
+  });
+  const { value } = (await answer.json()) as { value: { Token: string; TokenType: string }[] };
+  await page.goto("/phone/icon.png"); // a page of the same origin, without the app
+  await page.evaluate((tokens) => {
+    for (const [type, store] of [
+      ["UserAccount", "zxol.account.AccountModel"],
+      ["UserProfile", "zxol.account.profile.ProfileModel"],
+    ] as const) {
+      const token = tokens.find(({ TokenType }) => TokenType === type)!;
+      localStorage.setItem(`${store}SavedTokens`, JSON.stringify([[token.Token, token]]));
+    }
+  }, value);
+  await desk.log();
+}
+
+journey.for<[string, Partial<Settings> | Fault, account: string, renewals: number, signedIn: boolean]>([
+  ["with tokens that hold", {}, "ada", 0, true],
+  ["with tokens to renew", { tokenSeconds: 1 }, "ada", 2, true],
+  ["with tokens that the service won't renew", { tokenSeconds: 1 }, "forgotten", 2, false],
+  [
+    "with an account that is thrown out",
+    { resource: "UserAccounts('ada')", status: 401, code: "2" },
+    "ada",
+    0,
+    false,
+  ],
+])("starts %s", async ([, switches, account, renewals, signedIn], { open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  await desk.set(switches);
+  await staySignedIn(device, desk, account);
+  await desk.set({ tokenSeconds: 3600 });
+  await device.load();
+  await device.launched();
+  const log = await desk.log();
+  const renewal = "POST RefreshToken";
+  expect(log.filter((entry) => entry === renewal).length).toBe(renewals);
+  const others = log.filter((entry) => entry !== renewal);
+  expect(others).toEqual([...new Set(others)]);
+  expect(await device.page.getByRole("dialog").count()).toBe(0);
+  const tokens = await device.page.evaluate(() =>
+    localStorage.getItem("zxol.account.AccountModelSavedTokens"),
+  );
+  expect(tokens !== null).toBe(signedIn);
 });

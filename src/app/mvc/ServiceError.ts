@@ -19,6 +19,11 @@ export class ServiceError {
     readonly url: string | null = null,
   ) {}
 
+  /** Whether the service has said no. Otherwise it could not answer, and may do so another time. */
+  get refused(): boolean {
+    return [400, 401, 403, 404].includes(this.statusCode ?? 0);
+  }
+
   toString(): string {
     const url = this.url ? `\nURL: ${this.url}` : "";
     return `ServiceError [${this.code}]${url}\n${this.message}`;

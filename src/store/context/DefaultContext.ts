@@ -1,3 +1,5 @@
+import { AccountModel } from "store/api/account/AccountModel";
+import { TProfile } from "store/api/account/profile/TProfile";
 import { OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
 import { ContextBaseSmall } from "vantori/context/ContextBaseSmall";
 import { ZxolOfferRightsGrouper } from "zxol/common/ZxolOfferRightsGrouper";
@@ -8,5 +10,7 @@ export class DefaultContext extends ContextBaseSmall {
   protected override registerContextBuilders(): void {
     this.add(...serviceClient);
     OfferRightsGrouper.use(new ZxolOfferRightsGrouper());
+    // Until start-up knows who it is.
+    this.injector.getInstance(AccountModel).activeProfile = TProfile.PENDING;
   }
 }

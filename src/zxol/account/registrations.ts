@@ -38,6 +38,7 @@ import { GetUserProfileTokenCommand } from "zxol/account/auth/GetUserProfileToke
 import { LogoutCommand } from "zxol/account/auth/LogoutCommand";
 import { RenewTokenCommand } from "zxol/account/auth/RenewTokenCommand";
 import { GetUserAccountToken, GetUserProfileToken, RenewToken } from "zxol/account/auth/TokenRequests";
+import { SignInAhead } from "zxol/account/auth/SignInAhead";
 import { ChangePasswordCommand } from "zxol/account/ChangePasswordCommand";
 import { ConfirmUserAccountCommand } from "zxol/account/ConfirmUserAccountCommand";
 import { CreateUserAccountCommand } from "zxol/account/CreateUserAccountCommand";
@@ -71,7 +72,7 @@ import { AccountState } from "zxol/common/AccountState";
 
 /** Who the user is. */
 export const account: Registrations = {
-  singletons: [AccountModel, ProfileModel, Authenticator, UserState],
+  singletons: [AccountModel, ProfileModel, Authenticator, SignInAhead, UserState],
   aliases: [[AccountState, AccountModel]],
   commands: [
     [GetAccountCredentials, GetAccountCredentialsCommand],

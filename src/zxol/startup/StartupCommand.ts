@@ -1,10 +1,21 @@
 import { Alert } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertModel } from "app/alert/AlertModel";
 import { RaiseAlert } from "app/alert/RaiseAlert";
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { Answer } from "app/mvc/Answer";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
 import type { ServiceError } from "app/mvc/ServiceError";
+import { Login } from "store/api/account/AccountRequests";
+import { ChangePin } from "store/api/account/profile/ProfileRequests";
 import type { Injects } from "zinject/Injects";
 import { HttpLoader } from "zloader/HttpLoader";
+import { AccountModel } from "zxol/account/AccountModel";
+import { CRITICAL_ERROR } from "zxol/account/auth/AuthCommandBase";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { UserState } from "zxol/account/UserState";
+import { Connectivity } from "zxol/device/Connectivity";
 
 /**
  * Starts the app, phase by phase. Where a phase fails, the user is asked to try again, and the sequence goes on
@@ -15,13 +26,50 @@ export abstract class StartupCommand extends SequenceCommand {
   private static failedPhase = "";
 
   raiseAlert!: RaiseAlert;
+  alertModel!: AlertModel;
+  login!: Login;
+  changePin!: ChangePin;
+  accountModel!: AccountModel;
+  profileModel!: ProfileModel;
+  userState!: UserState;
+  connectivity!: Connectivity;
 
   static override inject(): Injects<StartupCommand> {
-    return { raiseAlert: RaiseAlert };
+    return {
+      raiseAlert: RaiseAlert,
+      alertModel: AlertModel,
+      login: Login,
+      changePin: ChangePin,
+      accountModel: AccountModel,
+      profileModel: ProfileModel,
+      userState: UserState,
+      connectivity: Connectivity,
+    };
   }
 
   protected override get firstPhase(): number {
     return Math.max(0, this.sequence.indexOf(StartupCommand.failedPhase));
+  }
+
+  /** Brings back whoever is still signed in. Without the tokens for it nothing is left of them, from now on. */
+  protected addSignIn(sequence: ActionSequence): void {
+    const { accountModel, profileModel, login, userState } = this;
+    if (![accountModel, profileModel].every((store) => store.hasTokenWithScope(TokenScope.Catalog)))
+      userState.clear();
+    else if (this.connectivity.isOnline)
+      sequence.add("Auto Login", () => this.signIn(), {
+        failed: (error) => {
+          if (!error.refused) return false;
+          this.signOut();
+          sequence.start(sequence.phase + 1);
+          return true;
+        },
+      });
+    else
+      sequence.add("Restore offline profile", () => {
+        accountModel.restoreOfflineProfile();
+        login.complete(null);
+      });
   }
 
   protected override sequenceCompleted(): void {
@@ -44,5 +92,26 @@ export abstract class StartupCommand extends SequenceCommand {
         needsAnswer: true,
       }),
     );
+  }
+
+  /** A profile without a PIN is asked to choose one first. Who won't is signed out there, and the app starts so. */
+  private signIn(): Answer | null {
+    const { accountModel, login } = this;
+    if (!accountModel.active) return null; // the tokens have been refused meanwhile
+    const answer = login.dispatch();
+    const leaving = this.changePin.cancelled.add(() => {
+      if (accountModel.active) return;
+      login.complete(null);
+      answer.cancel();
+    });
+    for (const end of [answer.completed, answer.failed, answer.cancelled])
+      end.addOnce(() => leaving.remove());
+    return answer;
+  }
+
+  /** The service wants nothing more of these tokens. The app can be opened all the same, and says nothing of it. */
+  private signOut(): void {
+    for (const alert of [...this.alertModel.stack]) if (alert.title === CRITICAL_ERROR) alert.close?.();
+    this.userState.clear();
   }
 }

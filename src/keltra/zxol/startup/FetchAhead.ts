@@ -3,6 +3,7 @@ import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
 import type { Injects } from "zinject/Injects";
 import { JsonLoader } from "zloader/JsonLoader";
+import { SignInAhead } from "zxol/account/auth/SignInAhead";
 import { LoadClassificationsCommand } from "zxol/catalogue/LoadClassificationsCommand";
 import { Config } from "zxol/config/Config";
 import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
@@ -23,6 +24,7 @@ export class FetchAhead {
   delivery!: ODataService;
   config!: Config;
   deviceModel!: DeviceModel;
+  signInAhead!: SignInAhead;
 
   static inject(): Injects<FetchAhead> {
     return {
@@ -30,6 +32,7 @@ export class FetchAhead {
       delivery: [ODataService, "CdnData"],
       config: Config,
       deviceModel: DeviceModel,
+      signInAhead: SignInAhead,
     };
   }
 
@@ -42,11 +45,13 @@ export class FetchAhead {
     if (deviceModel.deviceType === null) data.createTextLoader(LoadDeviceTypeCommand.query()).sendAhead();
     data.createLoader(CheckAppVersionCommand.query()).sendAhead();
     data.createLoader(LoadZxolConfigCommand.query()).sendAhead();
+    this.signInAhead.renew();
   }
 
   store(): void {
     const { data, delivery, config, deviceModel } = this;
     delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
+    this.signInAhead.send();
   }
 }

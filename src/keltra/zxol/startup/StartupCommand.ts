@@ -65,6 +65,7 @@ export class StartupCommand extends StartupCommandBase {
     add("loading-site-map", () => this.loadSitemap.dispatch());
     add("loading-filters", () => this.loadFilters.dispatch());
     add("loading-language-map", () => this.loadLanguageMap.dispatch(`${baseUrl}languages.json`));
+    this.addSignIn(sequence);
     add("loading-navigation", () => this.loadNavigation.dispatch());
     add("complete", () => App.launch());
     add("launching", () => null);

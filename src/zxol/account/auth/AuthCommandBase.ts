@@ -20,6 +20,9 @@ import type { TokenModel } from "zxol/account/auth/TokenModel";
 import type { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
+/** The title of the alert after which the user is signed out. */
+export const CRITICAL_ERROR = "Critical Error";
+
 /**
  * Base of the commands that ask on behalf of the user. It gets a token of the command's scope, then runs the
  * phases that `addCustomSteps` adds, then `execute2`:
@@ -147,7 +150,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     if (!(loader instanceof HttpLoader)) return;
     if (!zxolValidation.parseHttpStatusCode(loader, accountModel.active)?.critical) return;
     const alert = new Alert(Alert.CONFIRMATION, {
-      title: "Critical Error",
+      title: CRITICAL_ERROR,
       body: "Unfortunately you will now be logged out.",
       type: AlertType.Info,
       actions: [{ title: "OK", type: AlertActionType.Close }],

@@ -17,9 +17,6 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 /** Adds the phases that get a token where none is held. */
 type Obtain = (sequence: ActionSequence) => void;
 
-/** The HTTP statuses by which the service says no, while others say that it could not answer. */
-const refusals: readonly (number | null)[] = [400, 401, 403, 404];
-
 /**
  * Gets the tokens that requests need. Each method gives what to wait for; the token is in its store by then.
  *
@@ -79,6 +76,11 @@ export class Authenticator {
     return this.need(this.accountModel, scope, null);
   }
 
+  /** The same for the profile. */
+  renewProfileToken(scope: TokenScope): Outcome | null {
+    return this.need(this.profileModel, scope, null);
+  }
+
   askPassword(scope: TokenScope): Outcome {
     return this.begin(this.accountModel, scope, (sequence) => this.addPassword(sequence, scope));
   }
@@ -118,8 +120,8 @@ export class Authenticator {
     const token = store.tokenWithScope(scope);
     if (token?.expired) {
       sequence.add("Renewing token", () => this.renewToken.dispatch(token), {
-        failed: ({ statusCode }) => {
-          if (!obtain || !refusals.includes(statusCode)) return false;
+        failed: ({ refused }) => {
+          if (!obtain || !refused) return false;
           store.removeToken(token);
           goOn();
           sequence.start(sequence.phase + 1);

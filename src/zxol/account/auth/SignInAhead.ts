@@ -1,36 +1,77 @@
+import type { Outcome } from "app/mvc/ActionSequence";
 import { ODataService } from "odata/ODataService";
+import type { Query } from "odata/Query";
+import { Login } from "store/api/account/AccountRequests";
 import type { Injects } from "zinject/Injects";
 import { AccountModel } from "zxol/account/AccountModel";
+import { Authenticator } from "zxol/account/auth/Authenticator";
 import { authorise } from "zxol/account/auth/authorise";
+import type { Token } from "zxol/account/auth/Token";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { GetUserAccountCommand } from "zxol/account/GetUserAccountCommand";
 import { GetUserProfileCommand } from "zxol/account/profile/GetUserProfileCommand";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { LoadEntitlementsCommand } from "zxol/account/rights/LoadEntitlementsCommand";
+import { UserState } from "zxol/account/UserState";
+import { DeviceModel } from "zxol/device/DeviceModel";
 import { RefreshDevicesCommand } from "zxol/device/RefreshDevicesCommand";
 
-/** Sends for all that a sign-in with stored tokens loads, before its turn comes. */
+const { Catalog } = TokenScope;
+
+/** Gets what a sign-in with stored tokens needs before its turn comes. */
 export class SignInAhead {
   service!: ODataService;
   accountModel!: AccountModel;
   profileModel!: ProfileModel;
+  deviceModel!: DeviceModel;
+  authenticator!: Authenticator;
+  userState!: UserState;
+  login!: Login;
 
   static inject(): Injects<SignInAhead> {
-    return { service: [ODataService, "Data"], accountModel: AccountModel, profileModel: ProfileModel };
+    return {
+      service: [ODataService, "Data"],
+      accountModel: AccountModel,
+      profileModel: ProfileModel,
+      deviceModel: DeviceModel,
+      authenticator: Authenticator,
+      userState: UserState,
+      login: Login,
+    };
   }
 
-  /** Where a token has to be renewed first, everything waits for its turn. */
+  /** Renews the tokens that have expired. Where the service refuses, nobody is signed in any more. */
+  renew(): void {
+    for (const renewal of this.renewals())
+      renewal.failed?.add(({ refused }) => {
+        if (refused) this.userState.clear();
+      });
+  }
+
+  /** Sends for all that the sign-in loads, as soon as the tokens hold, unless it has begun by then. */
   send(): void {
-    const { service, accountModel, profileModel } = this;
-    const account = accountModel.tokenWithScope(TokenScope.Catalog);
-    const profile = profileModel.tokenWithScope(TokenScope.Catalog);
-    if (!account || account.expired || !profile || profile.expired) return;
-    for (const [token, query] of [
-      [account, GetUserAccountCommand.query(accountModel)],
-      [account, LoadEntitlementsCommand.query(account)],
-      [profile, GetUserProfileCommand.query(profileModel)],
-      [account, RefreshDevicesCommand.query()],
-    ] as const)
-      authorise(service.createLoader(query), token.id).sendAhead("{}");
+    const [renewal] = this.renewals();
+    if (renewal) renewal.completed.add(() => this.send());
+    else if (this.login.answers.size === 0) this.sendRequests();
+  }
+
+  /** Those under way, or needed. */
+  private renewals(): Outcome[] {
+    const { accountModel, profileModel, authenticator } = this;
+    if (!accountModel.hasTokenWithScope(Catalog) || !profileModel.hasTokenWithScope(Catalog)) return [];
+    const renewals = [authenticator.renewAccountToken(Catalog), authenticator.renewProfileToken(Catalog)];
+    return renewals.filter((renewal) => renewal !== null);
+  }
+
+  private sendRequests(): void {
+    const { service, accountModel, profileModel, deviceModel } = this;
+    const account = accountModel.tokenWithScope(Catalog);
+    const profile = profileModel.tokenWithScope(Catalog);
+    if (!account || !profile) return;
+    const send = (query: Query, { id }: Token) => authorise(service.createLoader(query), id).sendAhead("{}");
+    send(GetUserAccountCommand.query(accountModel), account);
+    send(LoadEntitlementsCommand.query(account), account);
+    send(GetUserProfileCommand.query(profileModel), profile);
+    if (deviceModel.rules.enabled) send(RefreshDevicesCommand.query(), account);
   }
 }
