@@ -7,6 +7,7 @@ import { Finger } from "../e2e/Finger";
 import { build } from "../tools/build.js";
 import { findBrowser } from "../tools/install.js";
 import { serve } from "../tools/serve.js";
+import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
 
@@ -56,6 +57,9 @@ export async function run(): Promise<void> {
     print("ten times 1,000 tiles shown and removed", `${before}, then ${await meter.alive()}`);
 
     await scroll(page, new Finger(page, protocol), meter);
+
+    for (const [user, times] of await timeLaunches(browser, dir))
+      print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
     for (const file of ["index.mobile.js", "index.tablet.js"]) {
       const size = gzipSync(await readFile(join(app, file))).length;
@@ -125,7 +129,7 @@ function median(values: number[]): number {
 }
 
 function print(name: string, result: string) {
-  console.log(`${name.padEnd(46)}${result}`);
+  console.log(`${name.padEnd(62)}${result}`);
 }
 
 /** Puts the benchmark's page beside the built app, whose style sheet and pictures it uses. */

@@ -1,7 +1,7 @@
 import { expect } from "vitest";
 import type { Fault, Settings } from "../service/desk/Switches";
-import type { Desk } from "./Desk";
 import { type Device, journey } from "./journey";
+import { staySignedIn } from "./staySignedIn";
 
 /** The files and resources that the app asks for from its settings on, with the version that it tells. */
 function follow({ page }: Device): string[] {
@@ -75,26 +75,6 @@ journey("an app that is too old goes no further", async ({ open }) => {
   expect(await desk.log()).not.toContain("GET SiteMap");
 });
 
-/** Leaves the tokens of a demo account on the device, as somebody does who stays signed in. */
-async function staySignedIn({ page }: Device, desk: Desk, name: string) {
-  const credentials = { Email: `${name}@vantori.example`, Password: "popcorn", Scope: "Catalog" };
-  const answer = await page.request.post(`${desk.home}/xol/api/v1/dataservice/GetUserAccountToken`, {
-    data: credentials,
-  });
-  const { value } = (await answer.json()) as { value: { Token: string; TokenType: string }[] };
-  await page.goto("/phone/icon.png"); // a page of the same origin, without the app
-  await page.evaluate((tokens) => {
-    for (const [type, store] of [
-      ["UserAccount", "zxol.account.AccountModel"],
-      ["UserProfile", "zxol.account.profile.ProfileModel"],
-    ] as const) {
-      const token = tokens.find(({ TokenType }) => TokenType === type)!;
-      localStorage.setItem(`${store}SavedTokens`, JSON.stringify([[token.Token, token]]));
-    }
-  }, value);
-  await desk.log();
-}
-
 journey.for<[string, Partial<Settings> | Fault, account: string, renewals: number, signedIn: boolean]>([
   ["with tokens that hold", {}, "ada", 0, true],
   ["with tokens to renew", { tokenSeconds: 1 }, "ada", 2, true],
@@ -110,7 +90,8 @@ journey.for<[string, Partial<Settings> | Fault, account: string, renewals: numbe
   const device = await open("phone");
   const desk = await device.ownWorld();
   await desk.set(switches);
-  await staySignedIn(device, desk, account);
+  await staySignedIn(device.page, desk, account);
+  await desk.log();
   await desk.set({ tokenSeconds: 3600 });
   await device.load();
   await device.launched();
