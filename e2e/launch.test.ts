@@ -106,3 +106,15 @@ journey.for<[string, Partial<Settings> | Fault, account: string, renewals: numbe
   );
   expect(tokens !== null).toBe(signedIn);
 });
+
+journey.for([
+  ["?stub-pages", [...files, "sitemap.json"]],
+  ["?no-cache", files],
+] as const)("asks for nothing twice when opened with %s", async ([query, expected], { open }) => {
+  const device = await open("phone");
+  const asked = follow(device);
+  await device.load(query);
+  await device.launched();
+  expect(asked).toEqual([...new Set(asked)]);
+  expect(asked.filter((name) => name.endsWith(".json"))).toEqual(expected);
+});

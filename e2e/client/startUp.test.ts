@@ -1,9 +1,12 @@
+import { LoadFilters } from "store/api/category/CategoryRequests";
+import { Filters } from "store/api/category/filter/Filters";
 import { DeviceModel } from "store/api/device/DeviceModel";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { expect, test } from "vitest";
 import { Config } from "zxol/config/Config";
 import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
 import { LoadDeviceType } from "zxol/device/LoadDeviceType";
+import { LoadSitemap } from "zxol/page/LoadSitemap";
 import { openClient } from "./openClient";
 
 test("what the service lays down holds from then on", async () => {
@@ -43,4 +46,23 @@ test("the service is asked once what it calls this device", async () => {
   const again = client.restart();
   expect(await again.ask(LoadDeviceType)).toBe("mobile");
   expect(await again.log()).toEqual([]);
+});
+
+test("pages, ratings and filters are known from the start", async () => {
+  const client = openClient();
+  const sitemap = await client.ask(LoadSitemap);
+  expect(sitemap.home?.id).toBe("home");
+  expect(sitemap.pageWithPath("/tv-genre/drama")?.id).toBe("tv-genre");
+  await client.set({ resource: "SiteMap", answer: "broken" });
+  await expect(client.ask(LoadSitemap)).rejects.toMatchObject({ code: "SERVER ERROR" });
+  expect(sitemap.exists("home")).toBe(true);
+
+  client.get(Config).ratingSystem = "SA BFCC";
+  await client.ask(LoadFilters);
+  const { groups } = client.get(Filters, "Master");
+  expect(groups.map(({ title, filters }) => [title, ...filters.map((filter) => filter.title)])).toEqual([
+    ["Sort By", "None", "Alphabetical", "Release Year", "Date Added"],
+    ["Rating", "U", "PG", "12", "15", "18"],
+    ["Offers", "SD", "HD"],
+  ]);
 });

@@ -38,9 +38,9 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
   }
 
   /** The file has the root itself, the service a list. */
-  protected override loadCompleted(content: PageNode | Results<PageNode>): void {
-    const roots = "results" in content ? content.results : [content];
-    const pages = roots.flatMap((root) => read(root));
+  protected override loadCompleted(content: PageNode & Results<PageNode>): void {
+    const roots = LaunchParams.useStubPages ? [content] : content.results;
+    const pages = roots.flatMap((root) => readPages(root));
     this.sitemap.clear();
     for (const page of pages) this.sitemap.add(page);
     this.completed(this.sitemap);
@@ -48,9 +48,9 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
 }
 
 /** A page and all below it, in the order in which their paths are tried. One that can't be read is left out. */
-function read(node: PageNode, parent: TPageRef | null = null): TPageRef[] {
+export function readPages(node: PageNode, parent: TPageRef | null = null): TPageRef[] {
   const page = new TPageRef(node, node.Id);
   page.parent = parent;
   const itself = readEach([node], ({ Path }) => Object.assign(page, { path: Path }));
-  return [...itself, ...(node.ChildPages ?? []).flatMap((child) => read(child, page))];
+  return [...itself, ...readEach(node.ChildPages, (child) => readPages(child, page)).flat()];
 }

@@ -10,6 +10,7 @@ import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { LoadDeviceTypeCommand } from "zxol/device/LoadDeviceTypeCommand";
 import { LoadSitemapCommand } from "zxol/page/LoadSitemapCommand";
+import { LaunchParams } from "zxol/util/LaunchParams";
 
 /**
  * Sends for what the phases of start-up load, before their turn. The phases still run one after another, each asks
@@ -41,6 +42,7 @@ export class FetchAhead {
   }
 
   settings(): void {
+    if (LaunchParams.useCacheBuster) return; // no two requests are the same then
     const { data, deviceModel } = this;
     if (deviceModel.deviceType === null) data.createTextLoader(LoadDeviceTypeCommand.query()).sendAhead();
     data.createLoader(CheckAppVersionCommand.query()).sendAhead();
@@ -49,8 +51,9 @@ export class FetchAhead {
   }
 
   store(): void {
+    if (LaunchParams.useCacheBuster) return;
     const { data, delivery, config, deviceModel } = this;
-    delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
+    if (!LaunchParams.useStubPages) delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
     this.signInAhead.send();
   }
