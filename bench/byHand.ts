@@ -17,7 +17,6 @@ export function makeByHand(count: number): Tiles {
 
     const title = box(made, 0, tile.pictureHeight, tile.width);
     title.classList.add("view-text", "truncate");
-    title.style.fontFamily = "Arial";
     title.style.fontSize = "13px";
     title.style.color = "rgba(255,255,255,1)";
     title.textContent = titleOf(i);

@@ -77,9 +77,9 @@ export class ListCollection extends ItemContainer {
       factory.add(component);
   }
 
-  override changeValue(property: string, value: unknown, key?: string): boolean {
+  override changeValue(property: string, value: unknown, place?: number): boolean {
     if (property === "data" && value == null) this.removeChildListener();
-    return super.changeValue(property, value, key);
+    return super.changeValue(property, value, place);
   }
 
   protected override updateData(list: List<unknown>): void {

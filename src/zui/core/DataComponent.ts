@@ -73,9 +73,9 @@ export class DataComponent extends observed(AssetDisplay, {
     this.container?.focusOut(this);
   }
 
-  override changeValue(property: string, value: unknown, key?: string): boolean {
+  override changeValue(property: string, value: unknown, place?: number): boolean {
     if (property === "data" && value != null) this.updateData(value);
-    return super.changeValue(property, value, key);
+    return super.changeValue(property, value, place);
   }
 
   override addedToStage(): void {

@@ -201,8 +201,8 @@ export class DataContainer extends observed(DataComponent, {
     super.removedFromStage();
   }
 
-  override changeValue(property: string, value: unknown, key?: string): boolean {
-    const changes = super.changeValue(property, value, key);
+  override changeValue(property: string, value: unknown, place?: number): boolean {
+    const changes = super.changeValue(property, value, place);
     if (changes && frame.has(property)) this.resizeComponents();
     return changes;
   }

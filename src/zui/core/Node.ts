@@ -12,22 +12,6 @@ interface Binding {
   readonly targetProperty: string;
 }
 
-/** Under this name a node keeps the value of an observed property; its prototype keeps the first one. */
-export function stored(property: string): string {
-  return `_${property}`;
-}
-
-/** What a property invalidated by name is compared with: it equals nothing. */
-const NEVER = Symbol("never");
-
-/** A property that has changed since the last `change`, with its value from before that. */
-interface Pending {
-  readonly property: string;
-  /** The property's value is kept under this. */
-  readonly key: string;
-  value: unknown;
-}
-
 /**
  * Base of every object with observed properties. A setter only records the change; the shared validator
  * hands the node all changes of a frame together, in one call of `change`.
@@ -35,13 +19,26 @@ interface Pending {
 export class Node {
   static readonly validator = new Validator();
 
-  /** Null while nothing is. */
-  private pending: Pending[] | null = null;
+  /** The names of the class's observed properties, and their first values, in the same order. */
+  declare propertyNames: readonly string[];
+  declare firstValues: readonly unknown[];
+  /** This node's values; those of its class until one changes. */
+  values: unknown[];
+
+  /**
+   * What has changed since the last `change`, two entries for each property: its place and the value from before, or
+   * the name of one that was invalidated. Null while nothing is pending.
+   */
+  private pending: unknown[] | null = null;
   private bindings: Binding[] | null = null;
   private states: Map<string, Values> | null = null;
   private signal: Signal1<Changed> | null = null;
   private pass = 0;
   private rounds = 0;
+
+  constructor() {
+    this.values = this.firstValues as unknown[];
+  }
 
   get valid(): boolean {
     return this.pending === null;
@@ -53,39 +50,40 @@ export class Node {
   }
 
   getInitialValue(property: string): unknown {
-    let prototype = Object.getPrototypeOf(this) as Values;
-    const key = stored(property);
-    while (key in prototype && !Object.hasOwn(prototype, key))
-      prototype = Object.getPrototypeOf(prototype) as Values;
-    return prototype[key] ?? null;
+    return this.firstValues[this.placeOf(property)] ?? null;
+  }
+
+  /** The value as it was set, whatever a getter makes of it. */
+  getStoredValue(property: string): unknown {
+    const place = this.placeOf(property);
+    return place < 0 ? (this as unknown as Values)[property] : this.values[place];
   }
 
   /** The value from before the pending change, null when none is pending. */
   getPreviousValue(property: string): unknown {
-    return this.pending?.find((pending) => pending.property === property)?.value ?? null;
+    const place = this.placeOf(property);
+    const at = this.pending?.findIndex((entry, i) => i % 2 === 0 && entry === place) ?? -1;
+    return at < 0 ? null : this.pending![at + 1];
   }
 
   /** The properties that differ from their first values. */
   getChangedValues(): Changed {
-    const differing: Record<string, boolean> = {};
-    for (const key of Object.keys(this)) {
-      const property = key.slice(1);
-      if (key.startsWith("_") && !equal((this as unknown as Values)[key], this.getInitialValue(property)))
-        differing[property] = true;
-    }
-    return differing;
+    const { propertyNames, firstValues, values } = this;
+    const differing = propertyNames.filter((_, place) => !equal(values[place], firstValues[place]));
+    return Object.fromEntries(differing.map((property) => [property, true]));
   }
 
   /** Delivers this node's pending changes now. */
   validate(): void {
-    const { pending } = this;
+    const { pending, values, propertyNames } = this;
     if (!pending) return;
     this.pending = null;
     const changed: Record<string, boolean> = {};
     let any = false;
-    for (const { property, key, value } of pending) {
-      if (value !== NEVER && equal(value, (this as unknown as Values)[key])) continue;
-      changed[property] = any = true;
+    for (let i = 0; i < pending.length; i += 2) {
+      const property = pending[i] as number | string;
+      if (typeof property === "string") changed[property] = any = true;
+      else if (!equal(pending[i + 1], values[property])) changed[propertyNames[property]!] = any = true;
     }
     if (!any) return;
     if (this.bindings)
@@ -95,25 +93,24 @@ export class Node {
 
   /**
    * Records that a property takes a new value, and tells whether it is another one. Setters call it.
-   * Overrides hand the key on, which the property is kept under.
+   * Overrides hand the property's place on.
    */
-  changeValue(property: string, value: unknown, key = stored(property)): boolean {
-    const values = this as unknown as Values;
-    const current = values[key];
+  changeValue(property: string, value: unknown, place = this.placeOf(property)): boolean {
+    const current = this.values[place];
     if (equal(current, value)) return false;
-    this.remember(property, key, current);
-    values[key] = value;
+    this.remember(place, current);
+    this.store(place, value);
     return true;
   }
 
   /** Gives a new node its own value of a property, which counts as no change. */
   protected preset<K extends string & keyof this>(property: K, value: this[K]): void {
-    (this as unknown as Values)[stored(property)] = value;
+    this.store(this.placeOf(property), value);
   }
 
   /** Flags the property for the next `change`, whatever its value. */
   invalidateProperty(property: string): void {
-    this.remember(property, "", NEVER);
+    this.remember(property);
   }
 
   invalidate(): void {
@@ -155,21 +152,28 @@ export class Node {
   }
 
   /** Keeps the value from before the first change. */
-  private remember(property: string, key: string, value: unknown): void {
+  private remember(property: number | string, value?: unknown): void {
     if (!this.pending) this.invalidate();
     const pending = this.pending!;
-    for (const known of pending) {
-      if (known.property !== property) continue;
-      if (value === NEVER) known.value = NEVER;
-      return;
-    }
-    pending.push({ property, key, value });
+    for (let i = 0; i < pending.length; i += 2) if (pending[i] === property) return;
+    pending.push(property, value);
+  }
+
+  private store(place: number, value: unknown): void {
+    if (this.values === this.firstValues) this.values = this.values.slice();
+    this.values[place] = value;
+  }
+
+  private placeOf(property: string): number {
+    return this.propertyNames.indexOf(property);
   }
 
   private follow({ property, target, targetProperty }: Binding): void {
-    (target as Values)[targetProperty] = (this as unknown as Values)[stored(property)];
+    (target as Values)[targetProperty] = this.getStoredValue(property);
   }
 }
+Node.prototype.propertyNames = [];
+Node.prototype.firstValues = [];
 
 /** By value for texts, numbers and flags, where null and absent are one; by identity for the rest. */
 function equal(a: unknown, b: unknown): boolean {

@@ -1,4 +1,4 @@
-import { stored, type Node } from "zui/core/Node";
+import type { Node } from "zui/core/Node";
 
 type Mixin<T> = abstract new (...args: any[]) => T;
 
@@ -10,26 +10,33 @@ type Properties<T> = { -readonly [K in keyof T]: T[K] };
  *
  *     class Display extends observed(Node, { x: 0, left: null as number | null }) {}
  *
- * The first values stand on the prototype: an instance holds only what was changed.
+ * Each property has a place in the list of a node's values. All accessors are one function to the browser, which
+ * reads a list by number several times as fast as an object by name.
  */
 export function observed<B extends Mixin<Node>, T extends object>(
   Base: B,
   table: T,
 ): B & Mixin<Properties<T>> {
   abstract class Observed extends Base {}
-  const prototype = Observed.prototype as unknown as Record<string, unknown>;
+  const prototype: Node = Observed.prototype;
+  const names = [...prototype.propertyNames];
+  const firstValues = [...prototype.firstValues];
   for (const [property, first] of Object.entries(table)) {
-    const key = stored(property);
-    prototype[key] = first;
+    const known = names.indexOf(property);
+    const place = known < 0 ? names.length : known;
+    names[place] = property;
+    firstValues[place] = first;
     Object.defineProperty(prototype, property, {
       configurable: true,
-      get(this: Record<string, unknown>) {
-        return this[key];
+      get(this: Node) {
+        return this.values[place];
       },
       set(this: Node, value: unknown) {
-        this.changeValue(property, value, key);
+        this.changeValue(property, value, place);
       },
     });
   }
+  prototype.propertyNames = names;
+  prototype.firstValues = firstValues;
   return Observed as never;
 }

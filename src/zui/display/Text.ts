@@ -28,6 +28,7 @@ let fontsLoaded = 0;
  */
 export class Text extends observed(Rectangle, {
   value: "",
+  /** This look is also that of the class in the page's style sheet. */
   font: "Arial",
   size: 24,
   color: 0x000000,
@@ -61,7 +62,6 @@ export class Text extends observed(Rectangle, {
 
   constructor() {
     super();
-    for (const property of ["value", "font", "size", "color"]) this.invalidateProperty(property);
     this.queue();
   }
 
@@ -223,8 +223,9 @@ export class Text extends observed(Rectangle, {
   private sizeKey(): string | null {
     const { value, autoSize, wrap, multiline } = this;
     if (this.restyled || (wrap && autoSize && !multiline)) return null;
-    const text = !autoSize && !wrap && PLAIN.test(value) ? "" : `${value}|${wrap ? super.width : ""}`;
-    return `${this.element.className}|${this.font}|${this.size}|${this.leading}|${this.bold}|${this.italic}|${this.letterSpacing}|${this.transform.name}|${this.maxLines}|${this.html}|${text}`;
+    const font = `${this.font}|${this.size}|${this.leading}|${this.bold}|${this.italic}`;
+    if (!autoSize && !wrap && PLAIN.test(value)) return font;
+    return `${font}|${this.letterSpacing}|${this.transform.name}|${this.maxLines}|${this.html}|${wrap ? super.width : ""}|${value}`;
   }
 
   protected writeContent(): void {

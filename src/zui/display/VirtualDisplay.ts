@@ -51,8 +51,8 @@ export class VirtualDisplay extends Display {
     this.populate(0);
   }
 
-  override [Symbol.iterator](): Iterator<Display> {
-    return this.visibleChildren.values();
+  protected override get present(): readonly Display[] {
+    return [...this.visibleChildren.values()];
   }
 
   // Its children come and go through `getChildAt` and `releaseChildAt` alone.

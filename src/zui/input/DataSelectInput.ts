@@ -28,9 +28,9 @@ export class DataSelectInput extends observed(DataInput, {
     this.data = null;
   }
 
-  override changeValue(property: string, value: unknown): boolean {
+  override changeValue(property: string, value: unknown, place?: number): boolean {
     if (property === "data") this.dataLabel = this.getDataLabel(value);
-    return super.changeValue(property, value);
+    return super.changeValue(property, value, place);
   }
 
   protected override get control(): HTMLElement {

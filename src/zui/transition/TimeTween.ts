@@ -1,5 +1,5 @@
 import type { Signal0 } from "zsignal/Signal";
-import { stored } from "zui/core/Node";
+import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import { Lib } from "zui/Lib";
 import { Ease, type EasingFunction } from "zui/transition/Ease";
@@ -150,8 +150,8 @@ export class TimeTween<T extends object = object> {
 
 /** The stored value: what a display reads as its scroll position may hold the page's own share. */
 function read(target: object, property: string): unknown {
-  const key = stored(property);
-  return (target as Record<string, unknown>)[key in target ? key : property];
+  if (target instanceof Node) return target.getStoredValue(property);
+  return (target as Record<string, unknown>)[property];
 }
 
 function inMilliseconds(frames: number): number {
