@@ -53,6 +53,15 @@ export class CategoryLoadQueue {
     const entry = this.queue.shift();
     if (!entry) return;
     this.active = entry;
+    try {
+      this.load(entry);
+    } catch (error) {
+      report(error);
+      this.fail(entry, new ServiceError(ServiceError.PROCESSING, "The load could not begin"));
+    }
+  }
+
+  private load(entry: Entry): void {
     const answer = this.loadCategory.dispatch(entry.request);
     this.answer = answer;
     answer.completed.addOnce((category) => {
