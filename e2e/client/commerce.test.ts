@@ -16,8 +16,9 @@ import {
   TopUpWallet,
   TopUpWalletRequest,
 } from "store/api/commerce/CommerceRequests";
+import { CreditCards } from "store/api/commerce/CreditCards";
 import { PurchaseRequest, PurchaseRequestBuilder } from "store/api/commerce/PurchaseRequest";
-import { CreditCardType, TCreditCard } from "store/api/commerce/TCreditCard";
+import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TMovie } from "store/api/item/TMovie";
@@ -51,9 +52,16 @@ async function shop(name: string, ...scopes: TokenScope[]): Promise<Shopper> {
   return { client, model: client.get(AccountModel), sent };
 }
 
+/** As the form fills it in, which finds out the kind from the number. */
 function newCard(number: string): TCreditCard {
-  const card = new TCreditCard(null, "", CreditCardType.Visa);
-  return Object.assign(card, { number, cvv: "123", expiryMonth: "12", expiryYear: "2090" });
+  const title = CreditCards.detectType(number).name;
+  return Object.assign(new TCreditCard(), {
+    number,
+    title,
+    cvv: "123",
+    expiryMonth: "12",
+    expiryYear: "2090",
+  });
 }
 
 /** The film costs 9.99. */

@@ -25,6 +25,11 @@ export class TCategory extends TEntity {
 
   private count: number | null = null;
 
+  /** As the service counts them; null until it has. */
+  get reportedNumItems(): number | null {
+    return this.count;
+  }
+
   /** As the service counts them, or else those that are held. */
   get numItems(): number {
     return this.count ?? this.items.size;

@@ -11,11 +11,12 @@ export interface Payment {
   readonly amount: number;
 }
 
+/** The views of a checkout share one, and write into it what the user chooses. */
 export class PurchaseRequest {
   constructor(
     readonly entity: TItem,
-    readonly offer: TOffer,
-    readonly purchasePayments: readonly Payment[],
+    public offer: TOffer,
+    public purchasePayments: readonly Payment[] = [],
   ) {}
 }
 

@@ -1,5 +1,5 @@
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
-import { enumeration, type EnumOf } from "zcore/Enum";
+import { enumeration, type EnumOf, valueNamed } from "zcore/Enum";
 
 export const CreditCardType = enumeration({
   Visa: null,
@@ -16,12 +16,13 @@ export class TCreditCard extends TPaymentMethod {
   cvv = "";
   private digits = "";
 
-  constructor(
-    native: unknown = null,
-    id = "",
-    public type: CreditCardType = CreditCardType.Other,
-  ) {
+  constructor(native: unknown = null, id = "", type: CreditCardType = CreditCardType.Other) {
     super(native, id, type.name);
+  }
+
+  /** Follows the title: the form for a new card writes the name of the type there. */
+  get type(): CreditCardType {
+    return valueNamed(CreditCardType, this.title) ?? CreditCardType.Other;
   }
 
   /** Keeps the digits of what is entered. */
