@@ -1,6 +1,7 @@
 import { Calendar } from "store/api/util/Calendar";
 import { enumeration, type EnumOf } from "zcore/Enum";
 import { swappable } from "zcore/swappable";
+import { counted } from "zcore/util/Strings";
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -89,19 +90,19 @@ export class DateFormatterImpl {
   }
 
   formatMonths(months: number): string {
-    return whole(months, "Month");
+    return counted(Math.floor(months), "Month");
   }
 
   formatDays(days: number): string {
-    return whole(days, "Day");
+    return counted(Math.floor(days), "Day");
   }
 
   formatHours(hours: number): string {
-    return whole(hours, "Hour");
+    return counted(Math.floor(hours), "Hour");
   }
 
   formatMinutes(minutes: number): string {
-    return whole(minutes, "Minute");
+    return counted(Math.floor(minutes), "Minute");
   }
 
   /** When a programme is on: the farther away, the more of its date. */
@@ -155,9 +156,4 @@ export const DateFormatter = swappable(new DateFormatterImpl());
 
 function twoDigits(number: number): string {
   return String(number).padStart(2, "0");
-}
-
-function whole(amount: number, unit: string): string {
-  const count = Math.floor(amount);
-  return `${count} ${unit}${count === 1 ? "" : "s"}`;
 }

@@ -1,4 +1,5 @@
 import { TCategory } from "store/api/category/TCategory";
+import { FilterFormatter as Words } from "store/api/category/filter/FilterFormatter";
 import { FilterGroupType } from "store/api/category/filter/FilterGroup";
 import { Filters } from "store/api/category/filter/Filters";
 import { ItemType } from "store/api/item/ItemType";
@@ -52,6 +53,12 @@ test.each([
 ])("sorted by %s", (field, expected) => {
   choose(SortField, field);
   expect(FilterFormatter.getOrderByValue(filters, "Title", "Item/")).toBe(expected);
+});
+
+test("says what has been chosen", () => {
+  choose(ContentRating, "1", "2", "3");
+  choose(Offer, "SD");
+  expect(Words.getFriendlyFiltersValue(filters)).toBe("(G, PG or M | SD)");
 });
 
 test("a category may start in an order of its own", () => {

@@ -9,10 +9,10 @@ const OR = " or ";
 const PIPE = " | ";
 
 export class FilterFormatterImpl {
-  /** A filter set in words: "(PG or M | Sorted by Alphabetical)". */
+  /** A filter set in words: "(G, PG or M | Sorted by Alphabetical)". */
   getFriendlyFiltersValue(filters: Filters): string {
-    const titles = (type: FilterGroupType, separator?: string) =>
-      this.getFriendlyFilterGroupValue(filters.getGroup(type), FILTER_VALUE, true, separator) ?? "";
+    const titles = (type: FilterGroupType, lastSeparator = OR) =>
+      this.getFriendlyFilterGroupValue(filters.getGroup(type), FILTER_VALUE, true, ", ", lastSeparator) ?? "";
     const sort = titles(FilterGroupType.SortField, ", ");
     const parts = [
       titles(FilterGroupType.ContentRating),

@@ -1,4 +1,3 @@
-import { TEntitlement } from "store/api/account/TEntitlement";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferOwnership, type TOfferRights } from "store/api/item/offer/TOfferRights";
 
@@ -29,7 +28,6 @@ export const OfferUtil = {
   isFreeEntitlementOffer(rights: TOfferRights): boolean {
     const { ownership } = rights;
     return (
-      !(rights instanceof TEntitlement) &&
       rights instanceof TOffer &&
       rights.price === 0 &&
       (ownership === OfferOwnership.Rent || ownership === OfferOwnership.Buy)
