@@ -2,14 +2,13 @@ import { TEntity } from "app/model/TEntity";
 import { CategoryType } from "store/api/category/CategoryType";
 import type { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
-import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
 
 /** A list of categories, such as all genres. */
 export class TCategoryList extends TEntity {
   static readonly NULL = new TCategoryList(null, "NULL", "NULL");
 
-  readonly categories = new SelectableList<TCategory>(new ArrayList());
+  readonly categories = new SelectableList<TCategory>();
   type: CategoryType = CategoryType.Unknown;
   itemType: ItemType = ItemType.Unknown;
   /** An item may stand in several categories. */

@@ -1,6 +1,5 @@
 import { TEntity } from "app/model/TEntity";
 import type { TItem } from "store/api/item/TItem";
-import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
 
 /** An item that occupies a broadcast slot. */
@@ -14,7 +13,7 @@ export function isSchedulable(item: TItem): item is TItem & Schedulable {
 
 export class TChannel extends TEntity {
   number: string | null = null;
-  readonly scheduledItems = new SelectableList<TItem>(new ArrayList());
+  readonly scheduledItems = new SelectableList<TItem>();
 }
 
 export class TSchedule extends TEntity {

@@ -94,7 +94,7 @@ export class ItemFormatterImpl {
 
   formatDetailMetadataList(item: Maybe<TItem>): Detail[] {
     if (Items.isNull(item)) return [];
-    const list = (words: string[] | null) => capitalize((words ?? []).join(", "));
+    const list = (words: string[] | null) => capitalize((words ?? []).filter((word) => word).join(", "));
     return [
       ...this.ratingDetail(item),
       ...this.releaseDetail(item),

@@ -1,7 +1,6 @@
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
-import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
 
 type Maybe<T> = T | null | undefined;
@@ -42,7 +41,7 @@ export const Items = {
     if (!parent || !child || child.parent === parent) return;
     Items.removeItem(child.parent, child);
     child.parent = parent;
-    parent.childItems ??= new SelectableList<TItem>(new ArrayList());
+    parent.childItems ??= new SelectableList<TItem>();
     parent.childItems.add(child);
   },
 

@@ -42,10 +42,10 @@ export class OfferRightsGrouperImpl {
   /** The groups that an item's detail page shows. */
   groupOfferRightsByTypeAndFormat(item: TItem): OfferGroup[] {
     const { Play, Download, Buy, Rent, ComingSoon } = OfferGroupType;
-    const valid = this.getValidOffers(item);
-    const group = (type: OfferGroupType, offers: TOfferRights[]) => this.getGroup(type, offers) ?? [];
-    const groups = [Play, Download, Buy, Rent].flatMap((type) => group(type, valid));
-    return groups.length > 0 ? groups : [ComingSoon].flatMap((type) => group(type, item.offers ?? []));
+    const groupsOf = (types: OfferGroupType[], offers: TOfferRights[]) =>
+      types.map((type) => this.getGroup(type, offers)).filter((group) => group !== null);
+    const groups = groupsOf([Play, Download, Buy, Rent], this.getValidOffers(item));
+    return groups.length > 0 ? groups : groupsOf([ComingSoon], item.offers ?? []);
   }
 
   protected getGroup(type: OfferGroupType, valid: TOfferRights[]): OfferGroup | null {
