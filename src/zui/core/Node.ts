@@ -22,14 +22,13 @@ export class Node {
   /** The names of the class's observed properties, and their first values, in the same order. */
   declare propertyNames: readonly string[];
   declare firstValues: readonly unknown[];
-  /** This node's values; those of its class until one changes. */
-  values: unknown[];
-
-  /**
-   * What has changed since the last `change`, two entries for each property: its place and the value from before, or
-   * the name of one that was invalidated. Null while nothing is pending.
-   */
-  private pending: unknown[] | null = null;
+  /** This node's values. While nothing has changed, they are the very list that was delivered last. */
+  values: readonly unknown[];
+  private delivered: readonly unknown[];
+  /** Properties to flag whatever their values. */
+  private invalidated: string[] | null = null;
+  /** Whether no change is pending. */
+  valid = true;
   private bindings: Binding[] | null = null;
   private states: Map<string, Values> | null = null;
   private signal: Signal1<Changed> | null = null;
@@ -37,11 +36,7 @@ export class Node {
   private rounds = 0;
 
   constructor() {
-    this.values = this.firstValues as unknown[];
-  }
-
-  get valid(): boolean {
-    return this.pending === null;
+    this.values = this.delivered = this.firstValues;
   }
 
   /** Announces the changes as `change` delivers them. */
@@ -62,8 +57,8 @@ export class Node {
   /** The value from before the pending change, null when none is pending. */
   getPreviousValue(property: string): unknown {
     const place = this.placeOf(property);
-    const at = this.pending?.findIndex((entry, i) => i % 2 === 0 && entry === place) ?? -1;
-    return at < 0 ? null : this.pending![at + 1];
+    const before = this.delivered[place];
+    return equal(before, this.values[place]) ? null : before;
   }
 
   /** The properties that differ from their first values. */
@@ -75,15 +70,19 @@ export class Node {
 
   /** Delivers this node's pending changes now. */
   validate(): void {
-    const { pending, values, propertyNames } = this;
-    if (!pending) return;
-    this.pending = null;
+    if (this.valid) return;
+    this.valid = true;
+    const { delivered, values, propertyNames, invalidated } = this;
     const changed: Record<string, boolean> = {};
     let any = false;
-    for (let i = 0; i < pending.length; i += 2) {
-      const property = pending[i] as number | string;
-      if (typeof property === "string") changed[property] = any = true;
-      else if (!equal(pending[i + 1], values[property])) changed[propertyNames[property]!] = any = true;
+    if (values !== delivered) {
+      this.delivered = values;
+      for (let i = 0; i < values.length; i++)
+        if (!equal(values[i], delivered[i])) changed[propertyNames[i]!] = any = true;
+    }
+    if (invalidated) {
+      this.invalidated = null;
+      for (const property of invalidated) changed[property] = any = true;
     }
     if (!any) return;
     if (this.bindings)
@@ -96,26 +95,32 @@ export class Node {
    * Overrides hand the property's place on.
    */
   changeValue(property: string, value: unknown, place = this.placeOf(property)): boolean {
-    const current = this.values[place];
-    if (equal(current, value)) return false;
-    this.remember(place, current);
-    this.store(place, value);
+    if (equal(this.values[place], value)) return false;
+    this.invalidate();
+    if (this.values === this.delivered) this.values = this.values.slice();
+    (this.values as unknown[])[place] = value;
     return true;
   }
 
   /** Gives a new node its own value of a property, which counts as no change. */
   protected preset<K extends string & keyof this>(property: K, value: this[K]): void {
-    this.store(this.placeOf(property), value);
+    const place = this.placeOf(property);
+    const unchanged = this.values === this.delivered;
+    this.delivered = replace(this.delivered, place, value);
+    this.values = unchanged ? this.delivered : replace(this.values, place, value);
   }
 
   /** Flags the property for the next `change`, whatever its value. */
   invalidateProperty(property: string): void {
-    this.remember(property);
+    this.invalidate();
+    const { invalidated } = this;
+    if (!invalidated) this.invalidated = [property];
+    else if (!invalidated.includes(property)) this.invalidated = [...invalidated, property];
   }
 
   invalidate(): void {
-    if (this.pending) return;
-    this.pending = [];
+    if (!this.valid) return;
+    this.valid = false;
     Node.validator.invalidate(this);
   }
 
@@ -151,19 +156,6 @@ export class Node {
     return this.rounds;
   }
 
-  /** Keeps the value from before the first change. */
-  private remember(property: number | string, value?: unknown): void {
-    if (!this.pending) this.invalidate();
-    const pending = this.pending!;
-    for (let i = 0; i < pending.length; i += 2) if (pending[i] === property) return;
-    pending.push(property, value);
-  }
-
-  private store(place: number, value: unknown): void {
-    if (this.values === this.firstValues) this.values = this.values.slice();
-    this.values[place] = value;
-  }
-
   private placeOf(property: string): number {
     return this.propertyNames.indexOf(property);
   }
@@ -174,6 +166,12 @@ export class Node {
 }
 Node.prototype.propertyNames = [];
 Node.prototype.firstValues = [];
+
+function replace(values: readonly unknown[], place: number, value: unknown): readonly unknown[] {
+  const copy = values.slice();
+  copy[place] = value;
+  return copy;
+}
 
 /** By value for texts, numbers and flags, where null and absent are one; by identity for the rest. */
 function equal(a: unknown, b: unknown): boolean {

@@ -4,6 +4,10 @@ import type { ColorValue } from "zui/display/ColorValue";
 import type { Display } from "zui/display/Display";
 import { GraphicStyle } from "zui/display/GraphicStyle";
 
+/** The colours of an app are few, and written all the time. */
+const opaque = new Map<number, string>();
+const MOST_COLORS = 500;
+
 /**
  * One colour: six digits of red, green and blue, and an alpha from 0 to 1.
  * In the calculations channels, hue (a share of the full turn), saturation and lightness go from 0 to 1.
@@ -137,7 +141,13 @@ export class Color extends observed(GraphicStyle, { value: 0xffffff, alpha: 1 })
   }
 
   static toRGBAStyle(color: number, alpha: number): string {
-    return `rgba(${channels(color)},${alpha})`;
+    if (alpha !== 1) return `rgba(${channels(color)},${alpha})`;
+    let style = opaque.get(color);
+    if (style === undefined) {
+      if (opaque.size === MOST_COLORS) opaque.clear();
+      opaque.set(color, (style = `rgba(${channels(color)},1)`));
+    }
+    return style;
   }
 
   static toInt(color: ColorValue): number {

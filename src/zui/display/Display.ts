@@ -276,7 +276,7 @@ export class Display extends observed(Node, {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.childOffset || changed.width || changed.height)
+    if ((changed.childOffset || changed.width || changed.height) && this.present.length > 0)
       for (const child of this.present) child.parentChange(changed);
     const { parent } = this;
     if (parent) {
@@ -454,11 +454,12 @@ export class Display extends observed(Node, {
   addToStage(stage: DisplayRoot): void {
     this.root = stage;
     this.addedToStage();
-    for (const child of this.present.slice()) if (child.root !== stage) child.addToStage(stage);
+    if (this.present.length === 0) return;
+    for (const child of [...this.present]) if (child.root !== stage) child.addToStage(stage);
   }
 
   removeFromStage(): void {
-    for (const child of this.present.slice()) child.removeFromStage();
+    if (this.present.length > 0) for (const child of [...this.present]) child.removeFromStage();
     this.removedFromStage();
     this.root = null;
   }

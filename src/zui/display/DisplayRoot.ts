@@ -32,8 +32,6 @@ export class DisplayRoot extends Rectangle {
   constructor() {
     super();
     this.root = this;
-    // Nothing here is panned or zoomed by the page. Whoever scrolls says what the finger may do inside.
-    this.setStyle("touchAction", "none");
     document.body.append(this.element);
 
     const passive = { signal: this.listening.signal, passive: true };
