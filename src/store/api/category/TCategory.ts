@@ -25,7 +25,7 @@ export class TCategory extends TEntity {
 
   private count: number | null = null;
 
-  /** As the service counts them; null until it has. */
+  /** As the service counts them; null until it has, which is not the same as none. */
   get reportedNumItems(): number | null {
     return this.count;
   }

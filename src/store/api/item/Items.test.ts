@@ -66,15 +66,17 @@ test("an item has one parent", () => {
   expect([Items.hasItem(first, episode), Items.siblings(episode)]).toEqual([false, second!.childItems]);
 });
 
-test("plays under the subscription before anything else", () => {
+test("plays under the subscription before anything else, and what was bought without one", () => {
   const offer = (id: string, subscriptionCode = "", playbackDeviceTypes = ["mobile"]) =>
     Object.assign(new TOffer(null, id), { subscriptionCode, playbackDeviceTypes });
-  const best = (...entitledOfferRights: ItemSession["entitledOfferRights"]) => {
+  const bought = new TEntitlement(null, "bought");
+  const best = (...offers: TOffer[]) => {
     const item = new TMovie();
-    item.session = { entitledOfferRights } as ItemSession;
+    const entitledOfferRights = [bought, ...offers];
+    item.session = { entitledOfferRights, getBestEntitlement: () => bought } as unknown as ItemSession;
     return VantoriItems.getBestEntitledOffer(item)?.id;
   };
-  const free = offer("free");
-  expect(best(new TEntitlement(), free, offer("tv", "PLUS", []), offer("plus", "PLUS"))).toBe("plus");
-  expect(best(new TEntitlement(), free)).toBe("free");
+  expect(best(offer("free"), offer("tv", "PLUS", []), offer("plus", "PLUS"))).toBe("plus");
+  expect(best(offer("free"))).toBe("free");
+  expect(best(offer("tv", "", []))).toBe("bought");
 });

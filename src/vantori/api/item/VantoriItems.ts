@@ -1,13 +1,19 @@
+import { OfferDelivery, type TOfferRights } from "store/api/item/offer/TOfferRights";
 import { TOffer } from "store/api/item/offer/TOffer";
 import type { TItem } from "store/api/item/TItem";
 
 export const VantoriItems = {
-  /** The offer under which the item is played: a subscription's before any other. */
-  getBestEntitledOffer(item: TItem): TOffer | null {
-    const playable = (item.session?.entitledOfferRights ?? []).filter(
+  /** What the item is played under: the offer of a subscription, another that is free, or what the user has bought. */
+  getBestEntitledOffer({ session }: TItem): TOfferRights | null {
+    if (!session) return null;
+    const offers = session.entitledOfferRights.filter(
       (rights): rights is TOffer => rights instanceof TOffer && rights.playbackDeviceTypes.length > 0,
     );
-    return playable.find((offer) => offer.subscriptionCode !== "") ?? playable[0] ?? null;
+    return (
+      offers.find((offer) => offer.subscriptionCode !== "") ??
+      offers[0] ??
+      session.getBestEntitlement(OfferDelivery.Stream, [OfferDelivery.Progressive])
+    );
   },
 
   hasEntitledOffer(item: TItem): boolean {
