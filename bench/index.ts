@@ -76,6 +76,8 @@ async function idle(page: Page, meter: Meter) {
   const frames = 100_000;
   await meter.slowDown(4);
   let time = 0;
+  // First until the browser has made quick code of it.
+  await page.evaluate((frames) => window.bench.idle(frames), frames);
   const { heap } = await meter.use(async () => {
     time = await page.evaluate((frames) => window.bench.idle(frames), frames);
   });

@@ -41,7 +41,8 @@ const bench = {
     void Lib.display; // made here, it starts its loop
     Node.validator.validate();
     const start = performance.now();
-    for (let frame = 0; frame < frames; frame++) enterFrame(start + (frame * 1000) / 60);
+    // A whole number is no object, so that only what the stage itself allocates counts.
+    for (let frame = 0; frame < frames; frame++) enterFrame(frame * 17);
     const end = performance.now();
     window.requestAnimationFrame = request;
     request(enterFrame);
