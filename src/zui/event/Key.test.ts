@@ -4,6 +4,7 @@ import { Timer } from "zcore/util/Timer";
 import { Input } from "zui/event/Input";
 import { InputMode } from "zui/event/InputMode";
 import { Key } from "zui/event/Key";
+import { feedKeys } from "zui/event/feedKeys";
 import { KeyMap } from "zui/event/KeyMap";
 
 const clock = new ManualClock();
@@ -30,12 +31,27 @@ test("a held key comes again after a while, and on and on if the keyboard repeat
   Key.release(new Key(13));
   Key.release(new Key(50));
   clock.advance(5000);
-  expect(seen).toEqual([
+  expect(seen.splice(0)).toEqual([
     "released 13",
     "Key[50, NUMBER]x1",
     "Key[50, NUMBER]x2 held",
     "Key[50, NUMBER]x3 held",
     "Key[50, NUMBER]x4 held",
     "released 50",
+  ]);
+});
+
+test("a keyboard feeds it", () => {
+  const fed = new AbortController();
+  feedKeys(window, fed.signal);
+  for (const key of ["ArrowLeft", "7", "r", "Escape"])
+    window.dispatchEvent(new KeyboardEvent("keydown", { key }));
+  window.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }));
+  fed.abort();
+  expect(seen.filter((event) => !event.startsWith("released"))).toEqual([
+    "Key[37, LEFT]x1",
+    "Key[55, NUMBER]x1",
+    "Key[82, RED]x1",
+    "Key[0, UNKNOWN]x1",
   ]);
 });

@@ -1,0 +1,22 @@
+import { Key } from "zui/event/Key";
+
+const codes: Partial<Record<string, number>> = {
+  Backspace: 8,
+  Enter: 13,
+  ArrowLeft: 37,
+  ArrowUp: 38,
+  ArrowRight: 39,
+  ArrowDown: 40,
+  ".": 190,
+};
+
+/** Has the key manager follow a keyboard. The app doesn't: on a phone keys are for the native inputs alone. */
+export function feedKeys(keyboard: Pick<Window, "addEventListener"> = window, signal?: AbortSignal): void {
+  keyboard.addEventListener("keydown", (event) => Key.press(toKey(event)), { signal });
+  keyboard.addEventListener("keyup", (event) => Key.release(toKey(event)), { signal });
+}
+
+/** Letters, digits and the blank have their own code. */
+function toKey({ key }: KeyboardEvent): Key {
+  return new Key(codes[key] ?? (key.length === 1 ? key.toUpperCase().charCodeAt(0) : 0));
+}
