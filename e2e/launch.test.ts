@@ -68,6 +68,11 @@ journey("an app that is too old goes no further", async ({ open }) => {
         window.deviceCalls.some((call) => call.service === service && call.action === action),
       [service, action] as const,
     );
+  await device.back();
+  await device.page
+    .getByRole("dialog", { name: "Confirm Exit" })
+    .getByRole("button", { name: "Cancel" })
+    .tap();
   await alert.getByRole("button", { name: "Update" }).tap();
   await called("Market", "open");
   await alert.getByRole("button", { name: "Exit" }).tap();

@@ -1,3 +1,8 @@
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { Currencies } from "store/api/util/Currencies";
+import { Injector } from "zinject/Injector";
+import { Configurator } from "zxol/startup/Configurator";
 import { LoadFilters } from "store/api/category/CategoryRequests";
 import { Filters } from "store/api/category/filter/Filters";
 import { DeviceModel } from "store/api/device/DeviceModel";
@@ -65,4 +70,17 @@ test("pages, ratings and filters are known from the start", async () => {
     ["Rating", "U", "PG", "12", "15", "18"],
     ["Offers", "SD", "HD"],
   ]);
+});
+
+test("settings reach whom they concern, and leave the rest as it was", () => {
+  const client = openClient();
+  const [cards, paths] = [client.get(SupportedCreditCards), client.get(StaticPaths)];
+  const configurator = client.get(Injector).instantiate(Configurator);
+  expect([cards.visa, cards.americanExpress, paths.companionAppBasePath]).toEqual([true, false, null]);
+
+  const settings = { enableVisa: false, companionAppScheme: "tv", companionAppHost: "play", currency: "GBP" };
+  Object.assign(client.get(Config), settings);
+  configurator.configure();
+  expect([cards.visa, cards.mastercard, paths.companionAppBasePath]).toEqual([false, true, "tv://play"]);
+  expect(Currencies.formatPrice(1)).toBe("£1.00");
 });

@@ -12,7 +12,6 @@ import { History } from "store/api/app/history/History";
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
-import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { ResolveMedia } from "store/api/playback/PlaybackRequests";
 import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
@@ -52,7 +51,6 @@ const optional: readonly object[] = [
   LoadCategory,
   PageGuard,
   ResolveMedia,
-  StaticPathResolver,
 ];
 
 test("what is registered finds whatever it asks for", () => {

@@ -15,6 +15,8 @@ import { Filters } from "store/api/category/filter/Filters";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { PageResolving, ReloadPage, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { Sitemap } from "store/api/page/Sitemap";
+import { StaticPathResolver } from "store/api/page/StaticPathResolver";
+import { StaticPathResolverDefault } from "store/api/page/StaticPathResolverDefault";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
@@ -35,6 +37,7 @@ export const api: StoreRegistrations = {
     ShowCurrentPage,
     ShowFirstPage,
     StaticPaths,
+    [StaticPathResolver, StaticPathResolverDefault],
     // Only an app with an address of its own shows its way there.
     [History, App.baseUrl ? HistoryBrowser : HistoryNative],
     NavigationModel,
