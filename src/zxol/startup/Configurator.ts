@@ -6,8 +6,8 @@ import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
 import { Browser } from "store/api/util/Browser";
 import { Currencies } from "store/api/util/Currencies";
-import { Injector } from "zinject/Injector";
 import type { Injects } from "zinject/Injects";
+import { Actor } from "zmvc/impl/Actor";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { ODataService as ZxolService } from "zxol/common/ODataService";
 import { Config } from "zxol/config/Config";
@@ -15,17 +15,15 @@ import { Resource } from "zxol/util/Resource";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
 
 /** Tells the settings to all whom they concern. What the file leaves out stays as it was. */
-export class Configurator {
-  injector!: Injector;
+export class Configurator extends Actor {
   config!: Config;
   socialSettings!: SocialMediaSettings;
   supportedCreditCards!: SupportedCreditCards;
   staticPaths!: StaticPaths;
   playbackModel!: PlaybackModel;
 
-  static inject(): Injects<Configurator> {
+  static override inject(): Injects<Configurator> {
     return {
-      injector: Injector,
       config: Config,
       socialSettings: SocialMediaSettings,
       supportedCreditCards: SupportedCreditCards,

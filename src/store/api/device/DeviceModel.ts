@@ -1,19 +1,12 @@
 import { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import type { TDevice } from "store/api/device/TDevice";
-import { Injector } from "zinject/Injector";
-import type { Injects } from "zinject/Injects";
+import { Actor } from "zmvc/impl/Actor";
 
 /** The devices of the account, and which of them this one is. */
-export class DeviceModel {
-  injector!: Injector;
-
+export class DeviceModel extends Actor {
   devices: TDevice[] = [];
   currentDevice: TDevice | null = null;
   rules!: DeviceRegistrationRules;
-
-  static inject(): Injects<DeviceModel> {
-    return { injector: Injector };
-  }
 
   init(): void {
     this.rules = this.injector.hasMapping(DeviceRegistrationRules)
