@@ -35,9 +35,13 @@ export class Meter {
   /** How many page nodes and listeners are alive. */
   async alive(): Promise<string> {
     await this.page.evaluate(() => window.bench.frames(2));
-    await this.protocol.send("HeapProfiler.collectGarbage");
+    await this.collectGarbage();
     const { Nodes, JSEventListeners } = await this.read();
     return `${Nodes} nodes, ${JSEventListeners} listeners`;
+  }
+
+  async collectGarbage(): Promise<void> {
+    await this.protocol.send("HeapProfiler.collectGarbage");
   }
 
   private async read(): Promise<Record<string, number>> {

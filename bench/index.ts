@@ -44,6 +44,7 @@ export async function run(): Promise<void> {
 
     await compare("new picture and title in 100 of 1,000 tiles", async (side, run) => {
       await show(side, 1000);
+      await meter.collectGarbage(); // else it goes on collecting what making the tiles has left
       const { time } = await meter.use(() => page.evaluate((run) => window.bench.renew(100, run), run));
       await clear();
       return time;
