@@ -42,6 +42,8 @@ export class Authenticator {
   renewToken!: RenewToken;
 
   private readonly errands = new Set<Errand>();
+  /** The last token request for another profile. */
+  private switching: Answer | null = null;
 
   static inject(): Injects<Authenticator> {
     return {
@@ -91,9 +93,16 @@ export class Authenticator {
     return this.begin(this.profileModel, scope, (sequence) => this.addPin(sequence, scope, profile));
   }
 
-  /** Asks which profile to switch to, and for its PIN. `TProfile.NULL` suggests none. */
+  /** Asks which profile to switch to, and for its PIN. `TProfile.NULL` suggests none. The last choice counts. */
   askProfile(scope: TokenScope, suggested: TProfile): Outcome {
-    return this.begin(this.profileModel, scope, (sequence) => this.addPin(sequence, scope, null, suggested));
+    const attempt = ({ data, password }: Credentials) => {
+      this.switching?.cancel();
+      this.switching = this.requestProfileToken(scope, data instanceof TProfile ? data : null, password);
+      return this.switching;
+    };
+    const { accountModel, profileModel } = this;
+    const addPhases: Obtain = (sequence) => this.addPinPrompt(sequence, [true, suggested], attempt);
+    return this.begin(profileModel, scope, addPhases, accountModel);
   }
 
   tryPassword(scope: TokenScope, credentials: Credentials): Outcome {
@@ -138,8 +147,8 @@ export class Authenticator {
     return underWay ?? this.begin(store, scope, addPhases);
   }
 
-  private begin(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
-    const errand = new Errand(store, scope, () => this.errands.delete(errand));
+  private begin(store: TokenModel, scope: TokenScope | null, addPhases: Obtain, owner = store): Outcome {
+    const errand = new Errand(store, scope, () => this.errands.delete(errand), owner);
     this.errands.add(errand);
     return errand.start(addPhases);
   }
@@ -171,26 +180,20 @@ export class Authenticator {
     );
   }
 
-  /** With a suggestion the user may choose another profile than the given one. */
-  private addPin(
-    sequence: ActionSequence,
-    scope: TokenScope,
-    profile: TProfile | null,
-    suggested?: TProfile,
-  ): void {
-    this.addPrompt(
-      sequence,
-      this.getProfileCredentials,
-      [
-        "Get user pin",
-        () => this.getProfileCredentials.dispatch(suggested !== undefined, suggested ?? TProfile.NULL),
-      ],
-      [
-        "Get profile token",
-        ({ data, password }) =>
-          this.requestProfileToken(scope, suggested && data instanceof TProfile ? data : profile, password),
-      ],
+  private addPin(sequence: ActionSequence, scope: TokenScope, profile: TProfile | null): void {
+    this.addPinPrompt(sequence, [false, TProfile.NULL], ({ password }) =>
+      this.requestProfileToken(scope, profile, password),
     );
+  }
+
+  private addPinPrompt(
+    sequence: ActionSequence,
+    question: [switching: boolean, suggested: TProfile],
+    attempt: (credentials: Credentials) => Answer,
+  ): void {
+    const prompt = this.getProfileCredentials;
+    const ask = () => prompt.dispatch(...question);
+    this.addPrompt(sequence, prompt, ["Get user pin", ask], ["Get profile token", attempt]);
   }
 
   private addPrompt(

@@ -24,19 +24,21 @@ export class Errand implements Outcome {
   private readonly holder: object;
   private over = false;
 
+  /** It is done for whoever the owner's tokens belong to: once they have gone it is off. */
   constructor(
     private readonly store: TokenModel,
     private readonly scope: TokenScope | null,
     private readonly ended: () => void,
+    private readonly owner = store,
   ) {
     const { sequence } = this;
-    this.holder = store.holder;
+    this.holder = owner.holder;
     sequence.completed = () => this.end(() => this.completed.dispatch(null));
     sequence.failed = (_phase, error) => this.end(() => this.failed.dispatch(error));
     sequence.cancelled = () => this.end(() => this.cancelled.dispatch());
     // A PIN that is typed once another profile is active would bring the former one back.
     sequence.phaseStarted = () => {
-      if (this.holder === store.holder) return;
+      if (this.holder === owner.holder) return;
       sequence.stop();
       sequence.cancelled();
     };
@@ -49,7 +51,7 @@ export class Errand implements Outcome {
   }
 
   brings(store: TokenModel, scope: TokenScope | null): boolean {
-    return store === this.store && store.holder === this.holder && scope === this.scope;
+    return store === this.store && scope === this.scope && this.owner.holder === this.holder;
   }
 
   /** One of those who wait has given up. */

@@ -52,7 +52,10 @@ export class ProfileModel extends TokenModel {
     return persistentAnonId.get(ANON_ID) as string;
   }
 
-  /** Read from the present state each time: the next request already keeps to a changed limit. */
+  /**
+   * Read from the present state each time: the next request already keeps to a changed limit. A limit holds as long
+   * as the profile is active, also when its tokens have run out.
+   */
   get ticket(): Ticket {
     const { accountModel, profileId } = this;
     const [token] = this.tokens;
@@ -60,7 +63,7 @@ export class ProfileModel extends TokenModel {
       profileId: profileId ?? this.anonymousProfileId,
       subscriptionId: (profileId && accountModel.subscriptionId) ?? "",
       deviceId: token?.deviceId ?? this.deviceModel.deviceType ?? "",
-      maxClassification: profileId ? (accountModel.currentProfile?.maxClassification ?? null) : null,
+      maxClassification: accountModel.currentProfile?.maxClassification ?? null,
     };
   }
 }
