@@ -59,10 +59,8 @@ export abstract class StartupCommand extends SequenceCommand {
     else if (this.connectivity.isOnline)
       sequence.add("Auto Login", () => this.signIn(), {
         failed: (error) => {
-          if (!error.refused) return false;
-          this.signOut();
-          sequence.start(sequence.phase + 1);
-          return true;
+          if (error.refused) this.goOnSignedOut();
+          return error.refused;
         },
       });
     else
@@ -70,6 +68,11 @@ export abstract class StartupCommand extends SequenceCommand {
         accountModel.restoreOfflineProfile();
         login.complete(null);
       });
+  }
+
+  /** Only the sign-in is ever given up: its tokens were refused meanwhile, or the user wants no PIN. */
+  protected override sequenceCancelled(): void {
+    this.goOnSignedOut();
   }
 
   protected override sequenceCompleted(): void {
@@ -100,18 +103,16 @@ export abstract class StartupCommand extends SequenceCommand {
     if (!accountModel.active) return null; // the tokens have been refused meanwhile
     const answer = login.dispatch();
     const leaving = this.changePin.cancelled.add(() => {
-      if (accountModel.active) return;
-      login.complete(null);
-      answer.cancel();
+      if (!accountModel.active) answer.cancel();
     });
-    for (const end of [answer.completed, answer.failed, answer.cancelled])
-      end.addOnce(() => leaving.remove());
+    answer.finally(() => leaving.remove());
     return answer;
   }
 
-  /** The service wants nothing more of these tokens. The app can be opened all the same, and says nothing of it. */
-  private signOut(): void {
+  /** The tokens are of no use any more. The app can be opened all the same, and says nothing of it. */
+  private goOnSignedOut(): void {
     for (const alert of [...this.alertModel.stack]) if (alert.title === CRITICAL_ERROR) alert.close?.();
     this.userState.clear();
+    this.sequence.start(this.sequence.phase + 1);
   }
 }
