@@ -1,4 +1,4 @@
-import type { Outcome } from "app/mvc/ActionSequence";
+import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
 import { Query } from "odata/Query";
 import { UpdatedPassword } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
@@ -17,10 +17,13 @@ export class ChangePasswordCommand extends AccountCommand {
   }
 
   protected override acquireToken(): Outcome | null {
-    if (!this.accountModel.active) return this.needToken();
-    return this.authenticator.tryPassword(
-      this.scope,
-      new Credentials(this.email, this.newPassword.oldPassword),
+    return this.accountModel.active ? null : this.authenticator.needAccountToken(TokenScope.Catalog);
+  }
+
+  /** The form has asked for the old password, and proves it now. */
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    sequence.add("Get account token", () =>
+      this.authenticator.tryPassword(this.scope, new Credentials(this.email, this.newPassword.oldPassword)),
     );
   }
 

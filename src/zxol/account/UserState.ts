@@ -3,6 +3,7 @@ import type { Injects } from "zinject/Injects";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
+import { DeviceModel } from "zxol/device/DeviceModel";
 
 /** All that the app holds about whoever is signed in. */
 export class UserState {
@@ -10,6 +11,7 @@ export class UserState {
   rightsModel!: RightsModel;
   profileSession!: ProfileSession;
   itemSessionModel!: ItemSessionModel;
+  deviceModel!: DeviceModel;
 
   static inject(): Injects<UserState> {
     return {
@@ -17,6 +19,7 @@ export class UserState {
       rightsModel: RightsModel,
       profileSession: ProfileSession,
       itemSessionModel: ItemSessionModel,
+      deviceModel: DeviceModel,
     };
   }
 
@@ -24,6 +27,8 @@ export class UserState {
   clear(): void {
     this.rightsModel.clear();
     this.accountModel.clear();
+    this.deviceModel.clear();
+    this.deviceModel.currentDevice = null;
     this.profileSession.clear();
     this.itemSessionModel.modified();
   }

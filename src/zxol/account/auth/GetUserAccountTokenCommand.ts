@@ -55,7 +55,8 @@ export class GetUserAccountTokenCommand extends ODataServiceCommand {
     const { accountModel, profileModel } = this;
     const tokens = TokenBuilder.buildAll(results);
     const profileTokens = tokens.filter((token) => token instanceof ProfileToken);
-    const profileId = accountModel.currentProfile?.id ?? profileTokens[0]?.profileId;
+    const { knownProfile } = accountModel.storeAccountModel;
+    const profileId = profileModel.profileId ?? knownProfile?.id ?? profileTokens[0]?.profileId;
     for (const token of tokens) if (token instanceof AccountToken) accountModel.addToken(token);
     for (const token of profileTokens) if (token.profileId === profileId) profileModel.addToken(token);
     accountModel.save();

@@ -30,7 +30,7 @@ export class AccountLoginCommand extends StoreAccountLoginCommand {
   }
 
   protected override acquireToken(): Outcome | null {
-    this.byHand = !this.accountModel.hasTokenWithScope(this.scope);
+    this.byHand ||= !this.accountModel.hasTokenWithScope(this.scope);
     return super.acquireToken();
   }
 

@@ -15,7 +15,7 @@ export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsComm
     if (this.switchingProfiles || this.accountModel.currentProfile?.hasPin !== false) super.execute();
     else {
       this.triggerAction.dispatch(VantoriAction.ShowWelcomeScreen);
-      this.request.cancel();
+      this.request.answering?.cancel();
     }
   }
 }
