@@ -58,7 +58,7 @@
     hide: () => record("SplashScreen", "hide", []),
   });
 
-  applyUserAgent();
+  applyUserAgent(tryStorage((storage) => storage.getItem("handset.userAgent")));
   for (const name of ["online", "offline"]) addEventListener(name, () => fire(name));
   addEventListener("DOMContentLoaded", announceReady);
 
@@ -81,17 +81,31 @@
     fire("deviceready");
   }
 
-  /** The web view keeps its agent when the page is loaded again. @param {string | null} agent */
+  /**
+   * The web view keeps its agent when the page is loaded again; here, where the browser lets a page store anything.
+   * @param {string | null} agent
+   */
   function setUserAgent(agent) {
-    if (agent === null) sessionStorage.removeItem("handset.userAgent");
-    else sessionStorage.setItem("handset.userAgent", agent);
-    applyUserAgent();
+    applyUserAgent(agent);
+    tryStorage((storage) => {
+      if (agent === null) storage.removeItem("handset.userAgent");
+      else storage.setItem("handset.userAgent", agent);
+    });
   }
 
-  function applyUserAgent() {
-    const agent = sessionStorage.getItem("handset.userAgent");
+  /** @param {string | null} agent */
+  function applyUserAgent(agent) {
     if (agent === null) Reflect.deleteProperty(navigator, "userAgent");
     else extendNavigator("userAgent", agent);
+  }
+
+  /** @template T @param {(storage: Storage) => T} use */
+  function tryStorage(use) {
+    try {
+      return use(sessionStorage);
+    } catch {
+      return null;
+    }
   }
 
   /** @param {string} name @param {unknown} value */

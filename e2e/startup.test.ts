@@ -154,6 +154,15 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey("an app that is opened without a network says so", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await page.addInitScript(() => Object.defineProperty(navigator, "onLine", { value: false }));
+  await page.route(settings, () => undefined);
+  await device.load();
+  await page.getByRole("dialog", { name: "No Network Connection" }).waitFor();
+});
+
 journey("an app that runs goes on when the network is back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
@@ -183,6 +192,20 @@ journey("a phone whose plug-ins fail, and an app without pictures, start all the
   const started = page.waitForRequest("**/alerts.json");
   await device.load();
   await started;
+});
+
+journey("an app that may store nothing starts all the same", async ({ open }) => {
+  const device = await open("phone");
+  await device.page.addInitScript(() => {
+    for (const name of ["localStorage", "sessionStorage"])
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException("Refused", "SecurityError");
+        },
+      });
+  });
+  await device.load();
+  await device.launched();
 });
 
 journey("tells of an error that nobody has caught, once", async ({ open }) => {

@@ -70,6 +70,13 @@ test.each([
   expect(marks(session)).toEqual([undefined, undefined, undefined]);
 });
 
+test("a bookmark whose id the service doesn't tell is none", async () => {
+  const { client, session } = await openAda();
+  await client.set({ resource: "Bookmarks", answer: "empty" });
+  await client.ask(BookmarkItem, film);
+  expect(session.isItemBookmarked(film)).toBe(false);
+});
+
 test("a change that fails late leaves a newer one as it is", async () => {
   const { client, session } = await openAda();
   await client.set({ resource: "ResumePoints", status: 500, delay: 300, times: 1 });

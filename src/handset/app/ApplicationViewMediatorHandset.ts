@@ -1,3 +1,4 @@
+import { NetworkState } from "handset/api/connection/NetworkState";
 import { HandsetAction } from "handset/api/HandsetAction";
 import { HandsetApi } from "handset/api/HandsetApi";
 import { History } from "store/api/app/history/History";
@@ -17,6 +18,10 @@ export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
     super.onRegister();
     const { handsetApi, history, triggerAction } = this;
     this.mediate(handsetApi.actioned.add((action) => triggerAction.dispatch(action)));
+    // The phone tells of changes only.
+    const { networkState } = handsetApi.connection;
+    if (networkState === NetworkState.None)
+      triggerAction.dispatch(HandsetAction.NetworkChanged(networkState));
     // A link that opened the app waits for the first page, and follows it.
     this.mediate(
       history.changed.addOnce(() => {

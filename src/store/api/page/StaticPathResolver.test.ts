@@ -17,7 +17,7 @@ const season = new TSeason(null, "7");
 const { Checkout, Recommended, Trailers } = ItemActionInfoType;
 
 test.each<[unknown, string | null]>([
-  [new TEpisode(null, "a/b c"), "/episode/a%2Fb_c"],
+  [new TEpisode(null, "a/b c_d"), "/episode/a%2Fb_c%5Fd"],
   [new TArticle(null, "7"), null],
   [TLink.forPath("/tv-shows"), "/tv-shows"],
   [new TCredit(null, "", "Ada Lovelace"), "/name/Ada_Lovelace"],

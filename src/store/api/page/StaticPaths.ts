@@ -73,9 +73,9 @@ export class StaticPaths {
   companionAppAndroidStoreUrl: string | null = null;
   companionAppAppleStoreUrl: string | null = null;
 
-  /** Blanks show as "_", so that names read well in an address. */
+  /** Blanks show as "_", so that names read well in an address; what is "_" itself is told apart by its code. */
   static encode(value: string): string {
-    return encodeURIComponent(value).replaceAll("%20", "_");
+    return encodeURIComponent(value).replaceAll("_", "%5F").replaceAll("%20", "_");
   }
 
   static decode(value: string): string {

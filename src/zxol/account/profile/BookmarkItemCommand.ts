@@ -44,10 +44,11 @@ export class BookmarkItemCommand extends ItemChangeCommand {
     return { query: Query.on("Bookmarks"), method: "POST", payload };
   }
 
-  protected override loadCompleted(added: { readonly Id: string } | null): void {
+  protected override loadCompleted(added: { readonly Id?: string } | null): void {
     const { itemBookmarks } = this.itemSession;
-    if (this.bookmarkId !== null) itemBookmarks.delete(this.item.id);
-    else if (added) itemBookmarks.set(this.item.id, added.Id);
+    // One whose id is not told could never be taken away.
+    if (this.bookmarkId === null && added?.Id) itemBookmarks.set(this.item.id, added.Id);
+    else itemBookmarks.delete(this.item.id);
     this.settle();
   }
 }

@@ -51,8 +51,8 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
       : { query: Query.on(entity("ResumePoints", pointId)), method: "PUT", payload };
   }
 
-  protected override loadCompleted(saved: { readonly Id: string } | null): void {
-    if (saved) this.itemSession.itemResumePointIds.set(this.item.id, saved.Id);
+  protected override loadCompleted(saved: { readonly Id?: string } | null): void {
+    if (saved?.Id) this.itemSession.itemResumePointIds.set(this.item.id, saved.Id);
     this.settle();
   }
 }
