@@ -132,6 +132,9 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     const sequence = (this.sequence = new ActionSequence());
     sequence.failed = (_phase, error) => this.failed(error);
     sequence.cancelled = () => this.cancel();
+    sequence.phaseStarted = () => {
+      if (this.outdated) this.cancel();
+    };
     sequence.add("Get token", getToken);
     addSteps?.(sequence);
     sequence.add("Execute command", () => this.send());
@@ -139,8 +142,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   }
 
   private send(): void {
-    if (this.outdated) this.cancel();
-    else if (this.tokenModel.hasTokenWithScope(this.scope)) this.execute2();
+    if (this.tokenModel.hasTokenWithScope(this.scope)) this.execute2();
     else this.failed(new ServiceError(ServiceError.UNKNOWN, `There is no token for ${this.scope.name}.`));
   }
 
