@@ -84,7 +84,7 @@ export class GetUserAccountCommand extends AccountCommand {
     const account = new TAccount(record, accountModel.accountId ?? "");
     account.profile = profiles.find(({ id }) => id === record.PrimaryUserProfileId) ?? null;
     account.address = readAddress(record.Address ?? {}, new TAddress(record.Address));
-    account.subscriptions = readEach(record.SubscriptionMemberships, readSubscription);
+    account.subscriptions = readEach(record.SubscriptionMemberships ?? [], readSubscription);
     account.trackUsage = record.TrackUsage === true;
 
     accountModel.load(account, profiles);

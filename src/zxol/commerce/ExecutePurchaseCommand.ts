@@ -61,7 +61,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
   /** Whatever goes wrong from here on, the user has paid. */
   protected override loadCompleted(content: Results<EntitlementRecord> | null): void {
     const { entity: item, offer } = this.request;
-    const [entitlement = null] = readEach(content?.results, (record) =>
+    const [entitlement = null] = readEach(content?.results ?? [], (record) =>
       ZxolEntitlements.createEntitlement(record),
     );
     try {

@@ -52,5 +52,5 @@ export function readPages(node: PageNode, parent: TPageRef | null = null): TPage
   const page = new TPageRef(node, node.Id);
   page.parent = parent;
   const itself = readEach([node], ({ Path }) => Object.assign(page, { path: Path }));
-  return [...itself, ...readEach(node.ChildPages, (child) => readPages(child, page)).flat()];
+  return [...itself, ...readEach(node.ChildPages ?? [], (child) => readPages(child, page)).flat()];
 }

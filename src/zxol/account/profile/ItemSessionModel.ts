@@ -44,8 +44,8 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   /** Takes everything from the service in place of what is here. */
   load({ Bookmarks, UserRatings, ResumePoints }: ProfileSessionRecord): void {
-    this.itemBookmarks = new Map(readEach(Bookmarks, ({ ItemId, Id }) => [ItemId, Id]));
-    this.itemRatings = new Map(readEach(UserRatings, ({ ItemId, Value }) => [ItemId, Value]));
+    this.itemBookmarks = new Map(readEach(Bookmarks ?? [], ({ ItemId, Id }) => [ItemId, Id]));
+    this.itemRatings = new Map(readEach(UserRatings ?? [], ({ ItemId, Value }) => [ItemId, Value]));
     this.loadResumePoints(ResumePoints);
   }
 
@@ -54,7 +54,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
     const ids = new Map<string, string>();
     const positions = new Map<string, number>();
     const dates = new Map<string, Date>();
-    readEach(records, ({ ItemId, Id, Position, ModifiedDate }) => {
+    readEach(records ?? [], ({ ItemId, Id, Position, ModifiedDate }) => {
       const date = toDate(ModifiedDate);
       ids.set(ItemId, Id);
       positions.set(ItemId, Position);
