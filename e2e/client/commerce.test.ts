@@ -28,6 +28,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
+import { UserState } from "zxol/account/UserState";
 import { Config } from "zxol/config/Config";
 import { type Client, openClient, settled } from "./openClient";
 
@@ -190,6 +191,18 @@ test("the receipt comes to who has signed out meanwhile, and leaves nothing to t
   client.get(ProfileModel).clear();
   expect(await settled(answer)).toMatchObject({ entity: { id: "1001" } });
   expect(client.get(RightsModel).hasEntitlements()).toBe(false);
+  expect(client.get(GetAccountCredentials).answers.size).toBe(0);
+});
+
+test("a purchase ends where its buyer has gone between two steps", async () => {
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
+  client.get(SavePaymentMethod).completed.addOnce(() => client.get(UserState).clear());
+  const request = order(model, newCard("4111 1111 1111 1111"));
+  await expect(client.ask(PurchaseOffer, request)).rejects.toThrow("cancelled");
+  expect((await sent()).map(([resource]) => resource)).toEqual([
+    "POST RegisterCreditCard",
+    "GET UserAccounts('ada')",
+  ]);
   expect(client.get(GetAccountCredentials).answers.size).toBe(0);
 });
 

@@ -5,6 +5,7 @@ import { SequenceCommand } from "app/mvc/SequenceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Accounts } from "store/api/account/Accounts";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import { LoadSavedPaymentMethods, SavePaymentMethod } from "store/api/commerce/CommerceRequests";
 import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import type { TReceipt } from "store/api/commerce/TReceipt";
@@ -24,6 +25,8 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   raiseAlert!: RaiseAlert;
 
   private receipt!: TReceipt;
+  /** Known once somebody is signed in. */
+  private buyer: TProfile | null = null;
 
   static override inject(): Injects<PurchaseOfferCommand> {
     return {
@@ -52,6 +55,14 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     sequence.add("Exectute Purchase", () => this.executePurchase.dispatch(request), {
       completed: (receipt) => (this.receipt = receipt),
     });
+  }
+
+  /** Whoever is active by now doesn't pay for the one who has gone. */
+  protected override phaseStarted(count: number, info: string): void {
+    const { knownProfile } = this.storeAccountModel;
+    this.buyer ??= knownProfile;
+    if (this.buyer?.id === knownProfile?.id) super.phaseStarted(count, info);
+    else this.cancel();
   }
 
   /** The wallet's new balance is worth a request, but no delay or failure of the purchase. */
