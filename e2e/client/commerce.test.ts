@@ -212,6 +212,16 @@ test("cards that can't be loaded are a failure of their own", async () => {
   await expect(client.ask(LoadSavedPaymentMethods)).rejects.toMatchObject({ code: "3002" });
 });
 
+test("what costs nothing is taken with the wallet of the profile", async () => {
+  const { client, model, sent } = await shop("broke", TokenScope.Commerce);
+  const card = await client.ask(SavePaymentMethod, newCard("4111 1111 1111 1111"));
+  await client.ask(TopUpWallet, new TopUpWalletRequest(20, card, null, "broke-1"));
+  const { entity, offer } = order(model, null, 0);
+  await client.ask(PurchaseOffer, new PurchaseRequest(entity, offer, [{ paymentMethod: null, amount: 0 }]));
+  const checkout = (await sent()).find(([resource]) => resource === "POST Items('1001')/Checkout");
+  expect(checkout?.[2]).toMatchObject({ PaymentInstrumentId: model.activeProfile?.wallet?.id });
+});
+
 test("nothing is sent while the payments don't make up the price", async () => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   const { entity, offer } = order(model, null);

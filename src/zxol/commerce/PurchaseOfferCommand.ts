@@ -45,7 +45,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
       const { paymentMethod } = payment;
       if (paymentMethod === null)
         sequence.add("Load Wallet", () => this.loadPaymentMethods.dispatch(), {
-          completed: () => (payment.paymentMethod = Accounts.getWallet(storeAccountModel)),
+          completed: () => (payment.paymentMethod = findWallet(storeAccountModel)),
         });
       else if (!(paymentMethod instanceof TWallet) && !storeAccountModel.hasPaymentMethod(paymentMethod))
         sequence.add("Save New Payment Instrument", () => this.savePaymentMethod.dispatch(paymentMethod), {
@@ -82,4 +82,9 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     }
     super.sequenceFailed(phase, error);
   }
+}
+
+/** The profile's own, or else the one that it may pay with. */
+function findWallet(accountModel: AccountModel): TWallet | null {
+  return accountModel.activeProfile?.wallet ?? Accounts.getWallet(accountModel);
 }
