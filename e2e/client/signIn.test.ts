@@ -85,6 +85,9 @@ test("a start whose tokens are refused asks nobody, and can go on signed out", a
   const client = await startLater("forgotten");
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 403 });
   expect(await client.log()).toEqual(["POST RefreshToken"]);
+  const byHand = client.get(Login).dispatch();
+  await expect.poll(() => client.get(GetAccountCredentials).answers.size).toBe(1);
+  byHand.cancel();
   client.get(UserState).clear();
   expect([localStorage.length, client.get(AccountModel).activeProfile]).toEqual([0, null]);
 });

@@ -130,8 +130,9 @@ export class Authenticator {
     if (token?.expired) {
       sequence.add("Renewing token", () => this.renewToken.dispatch(token), {
         failed: ({ refused }) => {
-          if (!obtain || !refused) return false;
+          if (!refused) return false;
           store.removeToken(token);
+          if (!obtain) return false;
           goOn();
           sequence.start(sequence.phase + 1);
           return true;
