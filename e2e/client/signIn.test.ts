@@ -138,7 +138,8 @@ test("after some refusals nobody stays signed in", async () => {
   const { client } = person;
   await person.signIn("ada");
   await client.set({ resource: "Devices", status: 401, code: "2" });
-  await expect(client.ask(RefreshDevices)).rejects.toMatchObject({ code: "2" });
+  const refused = await Promise.allSettled([client.ask(RefreshDevices), client.ask(RefreshDevices)]);
+  expect(refused).toMatchObject([{ reason: { code: "2" } }, { reason: { code: "2" } }]);
   const alert = client.get(AlertModel).active!;
   expect(alert).toMatchObject({
     title: "Critical Error",

@@ -146,11 +146,12 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     else this.failed(new ServiceError(ServiceError.UNKNOWN, `There is no token for ${this.scope.name}.`));
   }
 
-  /** After some refusals nobody can stay signed in. */
+  /** After some refusals nobody can stay signed in. Of several at once the user hears once, and is signed out once. */
   private checkForCriticalError(loader: Loader | null): void {
-    const { accountModel, zxolValidation } = this;
+    const { accountModel, alertModel, zxolValidation } = this;
     if (!(loader instanceof HttpLoader)) return;
     if (!zxolValidation.parseHttpStatusCode(loader, accountModel.active)?.critical) return;
+    if ([...alertModel.stack].some(({ title }) => title === CRITICAL_ERROR)) return;
     const alert = new Alert(Alert.CONFIRMATION, {
       title: CRITICAL_ERROR,
       body: "Unfortunately you will now be logged out.",
