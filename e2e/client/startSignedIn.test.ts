@@ -1,6 +1,7 @@
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { Startup } from "app/startup/Startup";
 import { AccountModel } from "store/api/account/AccountModel";
+import { Login } from "store/api/account/AccountRequests";
 import { ChangePin } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
@@ -41,6 +42,21 @@ test("a renewal that is refused while the sign-in is under way leaves the app to
   await settled(startOf(client));
   expect([client.get(AccountModel).activeProfile, localStorage.length]).toEqual([null, 0]);
 });
+
+test.each(["UserAccounts()", "UserProfiles()"])(
+  "tokens that are void by the time of %s leave the app to start signed out, and ask nobody",
+  async (resource) => {
+    const former = openClient();
+    former.get(ZxolAccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
+    await former.signIn("ada");
+    const client = former.restart();
+    for (const refusing of [resource, "RefreshToken"])
+      await client.set({ resource: refusing, status: 403, code: "1" });
+    await settled(startOf(client));
+    expect([client.get(AccountModel).activeProfile, localStorage.length]).toEqual([null, 0]);
+    expect(client.get(Login).answers.size).toBe(0);
+  },
+);
 
 test("who has no PIN chooses one, or starts signed out", async () => {
   const client = openClient();

@@ -132,7 +132,7 @@ export class Authenticator {
         failed: ({ refused }) => {
           if (!refused) return false;
           store.removeToken(token);
-          if (!obtain) return false;
+          if (!obtain || this.signingIn) return false;
           goOn();
           sequence.start(sequence.phase + 1);
           return true;
@@ -141,6 +141,11 @@ export class Authenticator {
     } else if (token || !obtain) return;
     else if (this.accountModel.active) obtain(sequence);
     else sequence.add("Login", () => this.signIn(), { completed: goOn });
+  }
+
+  /** Whether a sign-in is past its prompt. What it loads fails with its tokens, and asks for no other sign-in. */
+  private get signingIn(): boolean {
+    return this.login.answers.size > 0 && this.getAccountCredentials.answers.size === 0;
   }
 
   private share(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
