@@ -112,8 +112,10 @@ test("signing out leaves nothing of the user, whatever comes in later", async ()
   const { client } = person;
   await person.signIn("ada");
   await client.set({ resource: "UserProfiles()", delay: 50 });
+  const prompted = expect(client.ask(ForceProfilePinEntry)).rejects.toThrow("cancelled");
   const late = client.ask(GetUserProfile);
   await client.ask(Logout);
+  await prompted;
   await expect(late).rejects.toThrow("cancelled");
   expect(client.get(AccountModel)).toMatchObject({
     account: null,
