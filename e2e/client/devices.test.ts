@@ -56,7 +56,13 @@ test("a new device gets a name that no other has", async () => {
   expect(model.currentDevice).toBe(phone);
   await register("Kitchen Tablet", "VN-10");
   await register("Kitchen", "VN-11");
-  expect(titles().slice(3)).toEqual(["kitchen tablet 2", "Kitchen Tablet 3", "Kitchen"]);
+  await register("Back from the Lake", "VN-0002"); // given up before
+  expect(titles().slice(2)).toEqual([
+    "kitchen tablet 2",
+    "Kitchen Tablet 3",
+    "Kitchen",
+    "Back from the Lake",
+  ]);
   expect(model.currentDevice).toBe(phone);
 });
 

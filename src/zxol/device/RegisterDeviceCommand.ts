@@ -27,10 +27,11 @@ export class RegisterDeviceCommand extends AccountCommand<TDevice> {
     });
   }
 
+  /** One that was given up before comes back under the same id. */
   protected override loadCompleted(record: DeviceRecord): void {
     const { deviceModel } = this;
     const device = deviceFrom(record);
-    deviceModel.add(device);
+    deviceModel.devices = [...deviceModel.devices.filter(({ id }) => id !== device.id), device];
     const { currentDevice } = deviceModel;
     if (!currentDevice || currentDevice.serialNumber === device.serialNumber)
       deviceModel.currentDevice = device;
