@@ -47,10 +47,10 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     this.keepVersion(config.appVersion);
 
     const { rules } = deviceModel;
-    rules.maxRegisteredDevices = limit(server.MaxDevicesPerUserAccount);
-    rules.maxRegistrationsPerPeriod = limit(server.MaxRegistrationsPerMonth);
-    rules.maxDeregistrationsPerPeriod = limit(server.MaxDeregistrationsPerMonth);
-    rules.registrationPeriodInDays = rules.deregistrationPeriodInDays = limit(server.PeriodDays);
+    rules.maxRegisteredDevices = server.MaxDevicesPerUserAccount ?? -1;
+    rules.maxRegistrationsPerPeriod = server.MaxRegistrationsPerMonth ?? -1;
+    rules.maxDeregistrationsPerPeriod = server.MaxDeregistrationsPerMonth ?? -1;
+    rules.registrationPeriodInDays = rules.deregistrationPeriodInDays = server.PeriodDays ?? -1;
 
     playbackModel.heartbeatFrequency = server.HeartbeatFrequency ?? -1;
     playbackModel.markWatchedFromEnd = server.ResumePointRecordEnd ?? 0;
@@ -62,9 +62,4 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     storage.set("versionNumber", version);
     storage.save();
   }
-}
-
-/** The service writes 0 or less for no limit. */
-function limit(number = 0): number {
-  return number > 0 ? number : -1;
 }
