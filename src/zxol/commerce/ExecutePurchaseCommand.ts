@@ -26,6 +26,8 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
   protected override readonly repeatable = false;
   protected override readonly failureCode = "3001";
 
+  private accountHolder: object | null = null;
+
   static override inject(): Injects<ExecutePurchaseCommand> {
     return {
       request: PurchaseRequest,
@@ -42,6 +44,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
 
   override execute(): void {
     this.loader = null;
+    this.accountHolder = this.accountModel.holder;
     const problem = findProblem(this.request);
     if (problem === null) super.execute();
     else this.failed(new ServiceError(ServiceError.PROCESSING, problem));
@@ -58,6 +61,11 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
     this.ask(query, "POST", { PaymentInstrumentId, OfferId: offer.id });
   }
 
+  /** What one profile buys is for all of the account. */
+  private get isSameAccount(): boolean {
+    return this.accountHolder === this.accountModel.holder;
+  }
+
   /** Whatever goes wrong from here on, the user has paid. */
   protected override loadCompleted(content: Results<EntitlementRecord> | null): void {
     const { entity: item, offer } = this.request;
@@ -65,7 +73,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
       ZxolEntitlements.createEntitlement(record),
     );
     try {
-      if (!super.outdated) this.grant(entitlement);
+      if (this.isSameAccount) this.grant(entitlement);
     } catch (thrown) {
       report(thrown);
     }
@@ -81,7 +89,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
 
   protected override failed(error: ServiceError): void {
     const isOwned = error.statusCode === 400 && error.code === "700";
-    if (isOwned && !super.outdated) this.refreshEntitlements.dispatch().ignoreFailure();
+    if (isOwned && this.isSameAccount) this.refreshEntitlements.dispatch().ignoreFailure();
     super.failed(error);
   }
 }
