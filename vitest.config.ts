@@ -23,6 +23,7 @@ const inPage = (
       screenshotFailures: false,
       provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
       instances: [{ browser: "chromium" }],
+      connectTimeout: 300_000,
       viewport: variant === "mobile" ? { width: 360, height: 640 } : { width: 1024, height: 768 },
     },
   },
