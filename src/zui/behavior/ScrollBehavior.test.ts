@@ -143,6 +143,16 @@ test("a list that became shorter than its view goes back to its start at once", 
   expect(target.scrollY).toBe(0);
 });
 
+test("a list that becomes shorter on its way to a place comes back from beyond its end", () => {
+  const { target, scroller } = scrolling(100, 500);
+  scroller.tweenSettings = { duration: 0 };
+  scroller.scrollTo(0, 400);
+  target.contentHeight = 50;
+  Node.validator.validate();
+  rest();
+  expect(target.scrollY).toBe(0);
+});
+
 test("leaves to the page what doesn't scroll here", () => {
   const { target, scroller } = scrolling(500, 100);
   expect(target.element.style.touchAction).toBe("pan-y");

@@ -123,7 +123,9 @@ export class ScrollBehavior extends observed(Behavior, {
     if (!this.isRunning || !(contentWidth || contentHeight || width || height)) return;
     this.claimFinger();
     // A list that became shorter must not stay scrolled beyond its end.
-    if (!this.dragging && !this.isMoving) this.settle();
+    if (this.dragging) return;
+    if (this.isMoving) this.coast();
+    else this.settle();
   }
 
   protected override startRunning(): void {
