@@ -35,20 +35,28 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey("goes on at the site map once that is there", async ({ open }) => {
+journey.for([
+  ["once that is there", [], ["SiteMap 0.5.15.7"]],
+  ["though more has failed since", ["Items"], catalogue],
+] as const)("goes on at the site map %s", async ([, late, expected], { open }) => {
   const device = await open("phone");
   const desk = await device.ownWorld();
   await desk.set({ resource: "SiteMap", status: 500 });
+  for (const resource of late) await desk.set({ resource, status: 500, delay: 1000 });
+  const answered = late.map((resource) =>
+    device.page.waitForEvent("requestfinished", (request) => request.url().includes(`/${resource}?`)),
+  );
   await device.load();
   const alert = device.page.getByRole("dialog", { name: "Error" });
   await alert.waitFor();
   expect(await alert.count()).toBe(1);
 
-  await desk.set({ resource: "SiteMap" });
+  await Promise.all(answered);
+  for (const resource of ["SiteMap", ...late]) await desk.set({ resource });
   const asked = follow(device);
   await alert.getByRole("button", { name: "Retry" }).tap();
   await device.launched();
-  expect(asked).toEqual(["SiteMap 0.5.15.7"]);
+  expect(asked).toEqual(expected);
   expect(await alert.count()).toBe(0);
 });
 

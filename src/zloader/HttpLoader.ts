@@ -53,11 +53,11 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     if (!ahead.has(question) && this.transmit(method, body) === null) ahead.set(question, this.http);
   }
 
-  /** From now on every loader asks for itself, or only those whose request has failed. */
-  static forgetAhead(failedOnly = false): void {
+  /** From now on every loader asks for itself, or only those whose answer isn't there yet, or is a refusal. */
+  static forgetAhead(keepAnswers = false): void {
     for (const [question, http] of ahead) {
-      const failed = http.readyState === XMLHttpRequest.DONE && !isSuccess(statusOf(http));
-      if (failed || !failedOnly) ahead.delete(question);
+      const answered = http.readyState === XMLHttpRequest.DONE && isSuccess(statusOf(http));
+      if (!answered || !keepAnswers) ahead.delete(question);
     }
   }
 

@@ -82,7 +82,6 @@ export abstract class StartupCommand extends SequenceCommand {
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
-    HttpLoader.forgetAhead(true); // else the next phases would fail by what has failed along with this one
     StartupCommand.failedPhase = phase;
     super.sequenceFailed(phase, error);
     this.raiseAlert.dispatch(
@@ -90,6 +89,7 @@ export abstract class StartupCommand extends SequenceCommand {
         actions: [{ title: "Retry", type: AlertActionType.Retry }],
         actioned: (alert) => {
           alert.close?.();
+          HttpLoader.forgetAhead(true); // else the next phases would fail by what has failed along with this one
           if (this.answer?.reopen()) this.execute();
         },
         needsAnswer: true,
