@@ -45,21 +45,25 @@ test("validates what changes during the pass in the same pass", () => {
   expect(second.seen).toEqual([["width"], ["width"]]);
 });
 
-test("a change that throws is reported and stops nobody", () => {
+test("a change or a listener that throws is reported and stops nobody", () => {
   const reported = vi.fn((event: ErrorEvent) => {
     event.preventDefault();
   });
   addEventListener("error", reported);
-  const bad = new Box();
-  const good = new Box();
-  bad.cascade = () => {
+  const [bad, watched, good] = [new Box(), new Box(), new Box()];
+  const fail = () => {
     throw new Error("bad");
   };
-  bad.width = good.width = 1;
+  const heard = vi.fn();
+  bad.cascade = fail;
+  watched.changed.add(heard);
+  watched.changed.add(fail);
+  bad.width = watched.width = good.width = 1;
   validate();
   removeEventListener("error", reported);
-  expect(reported).toHaveBeenCalledOnce();
-  expect(good.seen).toEqual([["width"]]);
+  expect(reported).toHaveBeenCalledTimes(2);
+  expect(heard).toHaveBeenCalledOnce();
+  expect([watched.seen, good.seen]).toEqual([[["width"]], [["width"]]]);
 });
 
 test("nodes that run in a circle go on in the next pass", () => {

@@ -1,4 +1,6 @@
-import { Signal1 } from "zsignal/Signal";
+import { report } from "zcore/report";
+import { Signal1, type Listener } from "zsignal/Signal";
+import { Slot } from "zsignal/Slot";
 import { Validator } from "zui/core/Validator";
 
 /** The names of the properties that changed, each with true. */
@@ -41,7 +43,7 @@ export class Node {
 
   /** Announces the changes as `change` delivers them. */
   get changed(): Signal1<Changed> {
-    return (this.signal ??= new Signal1<Changed>());
+    return (this.signal ??= new ChangeSignal());
   }
 
   getInitialValue(property: string): unknown {
@@ -166,6 +168,23 @@ export class Node {
 }
 Node.prototype.propertyNames = [];
 Node.prototype.firstValues = [];
+
+/** A listener that throws is reported: the others still hear of the change, and the node draws it. */
+class ChangeSignal extends Signal1<Changed> {
+  protected override createSlot(listener: Listener<[Changed]>, once: boolean, priority: number) {
+    return new ChangeSlot(this, listener, once, priority);
+  }
+}
+
+class ChangeSlot extends Slot<[Changed]> {
+  override execute(changed: Changed): void {
+    try {
+      super.execute(changed);
+    } catch (error) {
+      report(error);
+    }
+  }
+}
 
 function replace(values: readonly unknown[], place: number, value: unknown): readonly unknown[] {
   const copy = values.slice();
