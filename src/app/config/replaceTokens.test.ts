@@ -27,3 +27,9 @@ test("settings name each other, in whatever order", () => {
     ...{ missing, list, first, second, both, own },
   });
 });
+
+test("a circle through a record ends", () => {
+  const settings = { text: "${record}", record: { field: "${record}" } };
+  replaceTokens(settings);
+  expect(settings.text).toMatch(/^{"field":/);
+});

@@ -8,8 +8,9 @@ export function replaceTokens(values: Record<string, unknown>): void {
     typeof value === "string" && value.includes(token(name));
   const isSettled = (name: string) => !names.some((other) => refers(values[name], other));
 
+  // No chain of names is longer than that. A record that names itself would go on for ever.
   let replaced = true;
-  while (replaced) {
+  for (let pass = 0; replaced && pass < names.length; pass++) {
     replaced = false;
     for (const name of names)
       for (const other of names) {
