@@ -22,7 +22,8 @@ export abstract class ProfileChanges {
   lastName?: string | null;
   email?: string | null;
   gender?: string | null;
-  birthday?: Date | null;
+  /** The service keeps the one it has. */
+  birthday?: Date;
   pin?: string;
   marketing?: boolean;
   contentSharing?: boolean;
