@@ -52,6 +52,20 @@ test("alerts come from a file, also those that the app knew before", async () =>
   });
 });
 
-test("a file without alerts fails the request", async () => {
-  expect((await load({})).end).toMatchObject({ code: "SERVER ERROR" });
+test.each<[string, object, string]>([
+  ["without alerts", {}, "alerts"],
+  [
+    "with a button that is only a text",
+    {
+      alerts: [
+        { id: 1, title: "One" },
+        { id: 2, title: "Two", actions: ["OK"] },
+      ],
+    },
+    "Alert action must be an object with title and type but was [OK].",
+  ],
+])("a file %s fails the request", async (_, file, message) => {
+  const { end, alerts } = await load(file);
+  expect(end).toMatchObject({ code: "SERVER ERROR", message: expect.stringContaining(message) as string });
+  expect([alerts.has(1), alerts.has(2)]).toEqual(["alerts" in file, false]);
 });

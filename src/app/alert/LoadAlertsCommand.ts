@@ -2,16 +2,18 @@ import { Alert, type AlertAction } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
+import { Exception, FormatException } from "zcore/exception/Exception";
 import type { Injects } from "zinject/Injects";
 import { JsonLoader } from "zloader/JsonLoader";
+import { LoaderErrorType } from "zloader/LoaderErrorType";
 
 interface AlertsFile {
   alerts: {
     id: number;
     title: string;
     body: string;
-    type?: string;
-    actions?: { title: string; type?: string }[];
+    type?: string | null;
+    actions?: unknown[] | null;
   }[];
 }
 
@@ -23,15 +25,18 @@ export class LoadAlertsCommand extends ServiceCommand {
   }
 
   override execute(): void {
-    const loader = new JsonLoader<Alert[]>(this.url);
-    loader.parseData = (file) => (file as AlertsFile).alerts.map(parse);
-    this.loader = loader;
-    loader.load();
+    this.loader = new JsonLoader(this.url);
+    this.loader.load();
   }
 
-  /** A file that is read again replaces what it said before. */
-  protected override loadCompleted(alerts: Alert[]): void {
-    for (const alert of alerts) this.alertModel.register(alert, true);
+  /** A file that is read again replaces what it said before. What stands before a faulty entry counts. */
+  protected override loadCompleted({ alerts }: AlertsFile): void {
+    try {
+      for (const entry of alerts) this.alertModel.register(parse(entry), true);
+    } catch (error) {
+      this.loadFailed(LoaderErrorType.Format(Exception.getMessage(error)));
+      return;
+    }
     this.completed();
   }
 }
@@ -54,9 +59,18 @@ function parse({ id, title, body, type, actions }: AlertsFile["alerts"][number])
   return new Alert(id, {
     title,
     body,
-    type: type === undefined ? type : (types[type.toLowerCase()] ?? AlertType.CustomType(type)),
-    actions: actions?.map(({ title, type = "close" }): AlertAction => {
-      return { title, type: actionTypes[type.toLowerCase()] ?? AlertActionType.CustomAction(type) };
-    }),
+    type: type == null ? undefined : (types[type.toLowerCase()] ?? AlertType.CustomType(type)),
+    actions: actions?.map(parseAction),
   });
+}
+
+function parseAction(action: unknown): AlertAction {
+  if (Object(action) !== action) {
+    throw new FormatException(
+      `Alert action must be an object with title and type but was [${String(action)}].`,
+    );
+  }
+  const { title, type } = action as { title: string; type?: string | null };
+  const name = type ?? "close";
+  return { title, type: actionTypes[name.toLowerCase()] ?? AlertActionType.CustomAction(name) };
 }
