@@ -79,8 +79,9 @@ export class Injector {
     return result(this);
   }
 
+  /** Takes back what this injector has mapped, else what answers in its place. */
   unmap(request: object, name = ""): void {
-    const rule = this.find(request, name);
+    const rule = this.rules.get(request)?.get(name) ?? this.find(request, name);
     if (!rule) throw missing("removing an injector mapping", request, name);
     rule.result = null;
   }
