@@ -1,0 +1,78 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { Context } from "keltra/zxol/Context";
+import { AccountModel } from "store/api/account/AccountModel";
+import { Logout } from "store/api/account/AccountRequests";
+import { ChangePin } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { History } from "store/api/app/history/History";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { Drawer, DrawerModel, DrawerType } from "store/app/drawer/DrawerModel";
+import { Overlay } from "store/view/overlay/Overlay";
+import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { OverlayType } from "store/view/overlay/OverlayType";
+import { OverlayView } from "store/view/overlay/OverlayView";
+import { ApplicationView } from "vantori/app/ApplicationView";
+import { beforeEach, expect, test } from "vitest";
+import type { Class } from "zcore/Type";
+import { DataComponent } from "zui/core/DataComponent";
+
+let context: Context;
+let history: History;
+const get = <T>(type: Class<T>) => context.injector.getInstance(type);
+
+beforeEach(() => {
+  context = new Context(new ApplicationView());
+  context.start();
+  history = get(History);
+});
+
+/** What the user sees after an action, from the top down to the page. */
+function after(action: NavigationAction): string {
+  get(TriggerAction).dispatch(action);
+  const drawer = get(DrawerModel).active ? ["drawer"] : [];
+  const overlay = get(OverlayModel).active ? ["overlay"] : [];
+  return [get(AlertModel).active?.title ?? [], drawer, overlay, String(history.entry)].flat().join(" ");
+}
+
+test("Back takes away what lies on top, then leads back, and in the end asks to leave", () => {
+  for (const path of ["/", "/movies"]) history.push(path);
+  get(OverlayModel).push(new Overlay(OverlayType.Page, OverlayView));
+  get(DrawerModel).push(new Drawer(DrawerType.Browse, DataComponent));
+  get(AlertModel).raise(new Alert(null, { title: "Alert" }));
+  expect(Array.from({ length: 6 }, () => after(NavigationAction.Back))).toEqual([
+    "drawer overlay /movies",
+    "overlay /movies",
+    "overlay /",
+    "/",
+    "Confirm Exit /",
+    "/",
+  ]);
+});
+
+test("Home leads to the first start page, or shows it anew", () => {
+  const shown: string[] = [];
+  for (const path of ["/movies", "/", "/shows"]) history.push(path, "", { screen: path });
+  history.changed.add(({ position, entry }) => shown.push(`${position} ${JSON.stringify(entry.state.data)}`));
+  after(NavigationAction.Home);
+  after(NavigationAction.Home);
+  expect(shown).toEqual(['1 {"screen":"/"}', "1 {}"]);
+});
+
+test.each([
+  ["with a PIN", true, ["/"], ["PIN set"], "/"],
+  ["without a PIN", false, ["/"], ["signed out", "no PIN"], "/"],
+  ["without a PIN or a way back", false, [], ["signed out", "no PIN"], "/account/welcome"],
+])("whoever leaves the welcome page %s", (_, hasPin, before, expected, place) => {
+  const heard: string[] = [];
+  get(Logout).add(() => heard.push("signed out"));
+  get(ChangePin).completed.add(() => heard.push("PIN set"));
+  get(ChangePin).cancelled.add(() => heard.push("no PIN"));
+  get(AccountModel).activeProfile = Object.assign(new TProfile(null, "ada"), { hasPin });
+  for (const path of [...before, "/account/welcome"]) history.push(path);
+  get(AlertModel).raise(new Alert(null, { title: "Wrong" }));
+  after(NavigationAction.Back);
+  expect(heard).toEqual([]);
+  expect([after(NavigationAction.Back), heard]).toEqual([place, expected]);
+});
