@@ -42,10 +42,12 @@ test("a service that lays down nothing leaves everything as it was", async () =>
 
 test("the service is asked once what it calls this device", async () => {
   const client = openClient();
-  await client.set({ resource: "DetectDevice/$value", answer: "empty", times: 1 });
-  await expect(client.ask(LoadDeviceType)).rejects.toMatchObject({ message: "Failed to detect device" });
+  for (const fault of [{ answer: "empty" }, { status: 200, code: "1" }] as const) {
+    await client.set({ resource: "DetectDevice/$value", ...fault, times: 1 });
+    await expect(client.ask(LoadDeviceType)).rejects.toMatchObject({ message: "Failed to detect device" });
+  }
   expect(await client.ask(LoadDeviceType)).toBe("mobile");
-  const [, request] = await client.requests();
+  const [request] = await client.requests();
   expect(request).toMatchObject({ path: "DetectDevice/$value", options: { v: "0.5.15" } });
 
   const again = client.restart();

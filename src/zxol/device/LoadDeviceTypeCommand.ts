@@ -28,8 +28,9 @@ export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
     this.loader.load();
   }
 
+  /** The answer is kept for good, so a page or a record in its place is none. */
   protected override loadCompleted(type: string | null): void {
-    if (type) {
+    if (type && !/[<{]/.test(type)) {
       this.deviceModel.deviceType = type;
       this.completed(type);
     } else {
