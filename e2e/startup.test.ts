@@ -143,8 +143,6 @@ journey.for(["phone", "tablet"] as const)(
       /Please change your settings to enable WiFi or mobile networks.$/,
     );
     await page.evaluate(() => window.handset?.fireDocumentEvent("offline"));
-    await device.back();
-    await alert.waitFor();
 
     const loaded = page.waitForEvent("load");
     await page.context().setOffline(false);

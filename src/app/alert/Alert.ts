@@ -20,7 +20,7 @@ export interface AlertFields {
   /** Called with the button that was pressed. Without it, every button closes the alert. */
   actioned?: ((alert: Alert, action: AlertAction) => void) | null;
   view?: Constructor<AlertView>;
-  /** Back leaves it: unless one of its buttons is pressed, the app can't go on. */
+  /** Back leaves it, and asks to leave the app: as long as the alert is there, the app can't go on. */
   needsAnswer?: boolean;
   /** What whoever raises the alert hands to its view. */
   raw?: unknown;

@@ -102,7 +102,10 @@ test("says that there is no network until there is one, then asks for the page a
   expect(titles()).toEqual(["No Network Connection"]);
   stack.pop();
   expect(titles()).toEqual(["No Network Connection"]);
-  get(AlertModel).raise(new Alert(null, { title: "Something else" }));
+  get(AlertModel).raise(new Alert(null, { title: "Something failed" }));
+  expect(titles()).toEqual(["Something failed", "No Network Connection"]);
+  get(TriggerAction).dispatch(HandsetAction.BackButtonPressed);
+  expect(titles()).toEqual(["Something failed", "No Network Connection", "Confirm Exit"]);
   changeTo(NetworkState.Wifi);
-  expect([titles(), asked]).toEqual([["Something else"], 1]);
+  expect([titles(), asked]).toEqual([["Something failed", "Confirm Exit"], 1]);
 });

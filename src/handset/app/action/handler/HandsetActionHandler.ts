@@ -38,10 +38,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
   }
 
   init(): void {
-    this.alertModel.stack.changed.add(({ type }) => {
-      const alert = this.noNetworkAlert;
-      if (type.name !== "Add" && alert && !this.alertModel.stackContains(alert)) this.showNoNetworkAlert();
-    });
+    this.alertModel.stack.changed.add(() => this.keepNoNetworkAlert());
   }
 
   protected process(action: HandsetAction): void {
@@ -78,8 +75,21 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
         body: HandsetActionHandler.NO_NETWORK_ALERT_BODY,
         type: AlertType.Error,
         actions: [],
+        needsAnswer: true,
       }),
     );
+  }
+
+  /**
+   * Nothing takes the alert away, and what fails for want of a network doesn't cover the reason. Only a question to
+   * the user may: whether to leave the app.
+   */
+  private keepNoNetworkAlert(): void {
+    const { alertModel, noNetworkAlert: alert } = this;
+    const { active, stack } = alertModel;
+    if (!alert || active === alert) return;
+    if (!stack.contains(alert)) alertModel.push(alert);
+    else if (active?.id !== Alert.CONFIRMATION) stack.remove(alert); // and so it comes back on top
   }
 
   /** Whatever the link holds, it leads to a path of this app and nowhere else. */
