@@ -88,9 +88,19 @@ journey("an app that is too old goes no further", async ({ open }) => {
   expect(await desk.log()).not.toContain("GET SiteMap");
 });
 
-journey.for<[string, Partial<Settings> | Fault, account: string, renewals: number, signedIn: boolean]>([
+type Start = [
+  string,
+  Partial<Settings> | Fault,
+  account: string,
+  renewals: number,
+  signedIn: boolean,
+  clockAhead?: number,
+];
+
+journey.for<Start>([
   ["with tokens that hold", {}, "ada", 0, true],
   ["with tokens to renew", { tokenSeconds: 1 }, "ada", 2, true],
+  ["with a clock that is a day ahead", {}, "ada", 2, true, 86_400_000],
   ["with tokens that the service won't renew", { tokenSeconds: 1 }, "forgotten", 2, false],
   [
     "with an account that is thrown out",
@@ -99,13 +109,17 @@ journey.for<[string, Partial<Settings> | Fault, account: string, renewals: numbe
     0,
     false,
   ],
-])("starts %s", async ([, switches, account, renewals, signedIn], { open }) => {
+])("starts %s", async ([, switches, account, renewals, signedIn, clockAhead = 0], { open }) => {
   const device = await open("phone");
   const desk = await device.ownWorld();
   await desk.set(switches);
   await staySignedIn(device.page, desk, account);
   await desk.log();
   await desk.set({ tokenSeconds: 3600 });
+  await device.page.addInitScript((ahead) => {
+    const { now } = Date;
+    Date.now = () => now() + ahead;
+  }, clockAhead);
   await device.load();
   await device.launched();
   const log = await desk.log();

@@ -53,7 +53,7 @@ export class GetUserAccountTokenCommand extends ODataServiceCommand {
 
   protected override loadCompleted({ results }: Results<TokenRecord>): void {
     const { accountModel, profileModel } = this;
-    const tokens = TokenBuilder.buildAll(results);
+    const tokens = TokenBuilder.buildNew(results);
     const profileTokens = tokens.filter((token) => token instanceof ProfileToken);
     const { knownProfile } = accountModel.storeAccountModel;
     const profileId = profileModel.profileId ?? knownProfile?.id ?? profileTokens[0]?.profileId;

@@ -42,7 +42,7 @@ export class GetUserProfileTokenCommand extends AccountCommand<Token[]> {
   }
 
   protected override loadCompleted({ results }: Results<TokenRecord>): void {
-    const tokens = TokenBuilder.buildAll(results);
+    const tokens = TokenBuilder.buildNew(results);
     this.accountModel.addProfileTokens(tokens);
     this.completed(tokens);
   }

@@ -40,8 +40,8 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> {
   }
 
   protected override loadCompleted(record: TokenRecord): void {
-    const token = TokenBuilder.build(record);
-    if (!token) throw new Error(`The service renews a token by a ${record.TokenType}.`);
+    const [token] = TokenBuilder.buildNew([record]);
+    if (!token) throw new Error(`The service renews a token by an unreadable ${record.TokenType}.`);
     // Where the user has signed in anew meanwhile, that token stays.
     if (this.store?.holds(this.token)) {
       this.store.addToken(token);

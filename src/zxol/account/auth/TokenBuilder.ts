@@ -65,6 +65,16 @@ export const TokenBuilder = {
       }
     });
   },
+
+  /**
+   * Those that the service has given just now, and which therefore hold. Where one seems to have expired, the
+   * device's clock is ahead; the service says when the token is over.
+   */
+  buildNew(records: Iterable<TokenRecord>): Token[] {
+    const tokens = TokenBuilder.buildAll(records);
+    for (const token of tokens) if (token.expired) token.expires = Infinity;
+    return tokens;
+  },
 };
 
 function readClaims(text: string): Claims {
