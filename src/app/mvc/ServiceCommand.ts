@@ -122,8 +122,9 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   /** For alerts about a failure: "Retry" runs the command again, for the same answer. */
   protected readonly retryHandler = (alert: Alert, { type }: AlertAction): void => {
     alert.close?.();
-    if (type === AlertActionType.Retry && this.answer?.reopen())
-      Lib.frameEntered.addOnce(() => this.execute());
+    if (type !== AlertActionType.Retry || !this.answer?.reopen()) return;
+    this.asyncInProgress?.dispatch(true);
+    Lib.frameEntered.addOnce(() => this.execute());
   };
 
   private readonly loadProgressed = ({ type }: LoaderEvent): void => {

@@ -170,6 +170,7 @@ test("Retry runs the command again for the same answer, unless that was cancelle
   expect([alerts.active?.id, results]).toEqual([1008, []]);
   retry();
   expect([alerts.active, results, tries]).toEqual([null, ["rated"], 2]);
+  expect(busy).toEqual([true, false, true, false]);
 
   const unwanted = rate.dispatch();
   nextFrame();
