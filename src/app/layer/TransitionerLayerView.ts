@@ -1,9 +1,8 @@
-import type { Layer } from "app/layer/Layer";
+import { layered } from "app/layer/layered";
 import { isStateful, StateEntity, type Stateful, type ViewState } from "app/model/StateEntity";
 import { ViewEntity } from "app/model/ViewEntity";
 import { Stack } from "zdata/Stack";
 import type { Event } from "zsignal/EventSignal";
-import { Signal1 } from "zsignal/Signal";
 import { DataViewTransitioner } from "zui/container/DataViewTransitioner";
 import type { TransitionEventType } from "zui/container/TransitionEventType";
 import type { ComponentClass } from "zui/core/ComponentFactory";
@@ -26,11 +25,8 @@ class ViewPool extends ComponentPool {
  * A layer that shows the top of a stack. It keeps the views it has shown, and gives each the state in which the
  * user left what it shows.
  */
-export abstract class TransitionerLayerView extends DataViewTransitioner implements Layer {
-  readonly requestActivation = new Signal1<Layer>();
-  readonly requestDeactivation = new Signal1<Layer>();
+export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
   protected readonly viewFactory = new ViewPool();
-  private lastFocused: HTMLElement | null = null;
 
   constructor() {
     super();
@@ -42,33 +38,6 @@ export abstract class TransitionerLayerView extends DataViewTransitioner impleme
 
   /** The class of the view for an entity of the stack. */
   protected abstract getComponentType(entity: unknown): ComponentClass;
-
-  show(): void {
-    this.setLaidOut(true);
-    this.visible = true;
-  }
-
-  hide(): void {
-    this.visible = false;
-    this.setLaidOut(false);
-  }
-
-  activate(): void {
-    this.enabled = true;
-    this.element.inert = false;
-    this.focus();
-    this.lastFocused?.focus({ preventScroll: true });
-    this.lastFocused = null;
-  }
-
-  /** What is covered takes no input, and is not read out. The page's focus comes back to where it was. */
-  deactivate(): void {
-    this.enabled = false;
-    const { activeElement } = document;
-    if (activeElement instanceof HTMLElement && this.element.contains(activeElement))
-      this.lastFocused = activeElement;
-    this.element.inert = true;
-  }
 
   override activateView(view: DataComponent): void {
     if (view.container !== this) super.activateView(view);

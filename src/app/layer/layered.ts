@@ -1,0 +1,42 @@
+import type { Layer } from "app/layer/Layer";
+import { Signal1 } from "zsignal/Signal";
+import type { DataContainer } from "zui/core/DataContainer";
+
+type Mixin<T> = abstract new (...args: any[]) => T;
+
+/** Makes a layer of a kind of container. */
+export function layered<B extends Mixin<DataContainer>>(Base: B) {
+  abstract class Layered extends Base implements Layer {
+    readonly requestActivation = new Signal1<Layer>();
+    readonly requestDeactivation = new Signal1<Layer>();
+    private lastFocused: HTMLElement | null = null;
+
+    show(): void {
+      this.setLaidOut(true);
+      this.visible = true;
+    }
+
+    hide(): void {
+      this.visible = false;
+      this.setLaidOut(false);
+    }
+
+    activate(): void {
+      this.enabled = true;
+      this.element.inert = false;
+      this.focus();
+      this.lastFocused?.focus({ preventScroll: true });
+      this.lastFocused = null;
+    }
+
+    /** What is covered takes no input, and is not read out. The page's focus comes back to where it was. */
+    deactivate(): void {
+      this.enabled = false;
+      const { activeElement } = document;
+      if (activeElement instanceof HTMLElement && this.element.contains(activeElement))
+        this.lastFocused = activeElement;
+      this.element.inert = true;
+    }
+  }
+  return Layered;
+}
