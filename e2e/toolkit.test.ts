@@ -162,3 +162,23 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
   await tap(button("OK"));
   await vi.waitFor(async () => expect(await read()).toEqual(all));
 });
+
+journey("a keyboard reaches everything, and goes on where it was", async ({ open }) => {
+  const { page, button } = await openToolkit(open);
+  const focused = (name: string) => page.locator(":focus", { hasText: name }).waitFor();
+  const press = (key: string) => page.keyboard.press(key);
+
+  await button("Lists").focus();
+  await press("Enter");
+  for (let film = 1; film <= 12; film++) {
+    await press("Tab");
+    await focused(`${film}  ·`);
+  }
+
+  await button("A message").focus();
+  await press("Enter");
+  await page.locator(":focus[role=dialog]").waitFor();
+  await press("Tab");
+  await press("Enter");
+  await focused("A message");
+});

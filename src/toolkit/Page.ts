@@ -40,10 +40,7 @@ export class Page extends DataComponent {
       wholeForm(),
       alerts(model),
     ];
-    const contents = sections.map(
-      (section) =>
-        new PageButton(section.title, () => section.element.scrollIntoView({ behavior: "smooth" })),
-    );
+    const contents = sections.map((section) => new PageButton(section.title, () => section.open()));
     const head = column(
       16,
       text("Toolkit", looks.title, { heading: 1 }),

@@ -3,6 +3,7 @@ import { line, looks, text } from "toolkit/look";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import type { Changed } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import type { Text } from "zui/display/Text";
 
 /** From this width on, the heading stands beside what it heads. */
 const WIDE = 720;
@@ -12,6 +13,7 @@ const MARGIN = { wide: 56, narrow: 40 };
 
 /** A part of the page: a heading, a sentence on what to try, and the things themselves. */
 export class Section extends Display {
+  private readonly heading: Text;
   private readonly head: Display;
   private readonly body: Display;
 
@@ -22,13 +24,21 @@ export class Section extends Display {
   ) {
     super();
     this.left = this.right = 0;
-    this.head = column(8, text(title, looks.heading, { heading: 2 }), text(note, looks.note));
+    this.heading = text(title, looks.heading, { heading: 2 });
+    this.heading.element.tabIndex = -1;
+    this.head = column(8, this.heading, text(note, looks.note));
     this.body = column(28, ...parts);
     for (const part of [this.head, this.body]) {
       part.left = part.right = null;
       this.addChild(part);
     }
     addKeylineHorizontal(this, line);
+  }
+
+  /** Shows the section. Keyboards and screen readers go on from its heading. */
+  open(): void {
+    this.heading.element.focus({ preventScroll: true });
+    this.element.scrollIntoView({ behavior: "smooth" });
   }
 
   override childResized(): void {

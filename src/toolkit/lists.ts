@@ -34,11 +34,13 @@ class FilmRow extends Display {
   private readonly star = Object.assign(new Icon("", 22, BRAND), { right: 16, centerY: 0.5 });
   private film = 0;
 
-  constructor() {
+  /** @param reached called when a keyboard comes to the row */
+  constructor(reached: (row: FilmRow) => void) {
     super();
     this.height = ROW_HEIGHT;
     this.left = this.right = 0;
     this.role = "listitem";
+    this.setAttribute("aria-setsize", String(NUMBER_OF_FILMS));
     const { button } = this;
     for (const part of [this.title, this.length, this.star]) button.addChild(part);
     addKeylineHorizontal(button, line);
@@ -49,11 +51,15 @@ class FilmRow extends Display {
       if (!starred.delete(this.film)) starred.add(this.film);
       this.show(this.film);
     });
+    button.element.addEventListener("focus", () => {
+      if (button.element.matches(":focus-visible")) reached(this);
+    });
     this.addChild(button);
   }
 
   show(film: number): void {
     this.film = film;
+    this.setAttribute("aria-posinset", String(film + 1));
     this.title.truncate(titleOf(film));
     this.length.value = `${film + 1}  ·  ${lengthOf(film)}`;
     const isStarred = starred.has(film);
@@ -79,8 +85,10 @@ function longList(): Display {
   const frame = box(paper, { left: 0, right: 0, height: 384, stroke: new Color(line), strokeThickness: 1 });
   const spare: FilmRow[] = [];
   const list = Object.assign(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
+  const scroller = new ScrollBehavior(list);
   list.requestChild = (film) => {
-    const row = spare.pop() ?? new FilmRow();
+    // The keyboard's next films exist once the one it has come to stands in the middle.
+    const row = spare.pop() ?? new FilmRow((reached) => scroller.setTarget(reached, false));
     row.show(film);
     return row;
   };
@@ -88,7 +96,6 @@ function longList(): Display {
   list.populate(NUMBER_OF_FILMS);
   list.layout = Object.assign(new Layout(), { cellHeight: ROW_HEIGHT });
   frame.addChild(list);
-  new ScrollBehavior(list);
   return frame;
 }
 
@@ -103,7 +110,9 @@ class Tile extends DataButton {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.selected) this.fill = this.selected ? ThemeDefault.primaryGradient : new Color(BRAND);
+    if (!changed.selected) return;
+    this.fill = this.selected ? ThemeDefault.primaryGradient : new Color(BRAND);
+    this.setAttribute("aria-current", String(this.selected));
   }
 
   protected override updateData(film: number): void {
