@@ -1,15 +1,12 @@
 import { ButtonBehavior } from "zui/behavior/ButtonBehavior";
-import { InputTextHintBehavior } from "zui/behavior/InputTextHintBehavior";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
-import type { Display } from "zui/display/Display";
 import { InputText } from "zui/display/InputText";
-import { DataInput } from "zui/input/DataInput";
+import { TypedInput } from "zui/input/TypedInput";
 
 /** One line of text. */
-export class TextInput extends observed(DataInput, {
-  placeholder: null as string | null,
+export class TextInput extends observed(TypedInput, {
   /** Shows dots in place of the letters. */
   secureInput: false,
   /** 0 for no limit. */
@@ -17,11 +14,8 @@ export class TextInput extends observed(DataInput, {
   /** What the browser may fill in, by the page's own names: "email", "username", "cc-number". */
   autocomplete: null as string | null,
 }) {
-  override data!: string | null;
-  readonly inputText = new InputText();
-
   constructor(skin: Skin | null = null) {
-    super();
+    super(new InputText());
     this.inputText.left = this.inputText.right = 10;
     this.inputText.centerY = 0.5;
     if (skin) this.skin = skin;
@@ -52,8 +46,6 @@ export class TextInput extends observed(DataInput, {
   override change(changed: Changed<this>): void {
     super.change(changed);
     const { inputText } = this;
-    if (changed.enabled) inputText.enabled = this.enabled;
-    if (changed.placeholder) inputText.placeholder = this.placeholder;
     if (changed.secureInput) inputText.secureInput = this.secureInput;
     if (changed.maxLength) inputText.maxLength = this.maxLength;
     if (changed.autocomplete) {
@@ -63,34 +55,6 @@ export class TextInput extends observed(DataInput, {
       inputText.setAttribute("autocapitalize", keyboard && "none");
     }
     if (changed.focused && !this.focused) inputText.focused = false;
-  }
-
-  protected override get control(): HTMLElement {
-    return this.inputText.element;
-  }
-
-  protected override get spokenName(): string | null {
-    return super.spokenName ?? this.placeholder;
-  }
-
-  protected override updateData(text: string): void {
-    this.inputText.value = `${text}`; // a record may hold a number
-  }
-
-  protected override childChange(child: Display, changed: Changed<Display>): void {
-    super.childChange(child, changed);
-    if (child === this.inputText) this.inputTextChanged(changed);
-  }
-
-  /** Puts the placeholder to the input. Called by the constructor. */
-  protected createHintBehavior(): void {
-    new InputTextHintBehavior(this.inputText);
-  }
-
-  protected inputTextChanged(changed: Changed<InputText>): void {
-    const { inputText } = this;
-    if (changed.focused && inputText.focused) this.focus();
-    if (changed.value) this.data = inputText.value;
   }
 }
 

@@ -130,6 +130,9 @@ test("an area takes several lines in a frame that shows its state", () => {
   expect(frame()).toBe("rgb(242, 69, 60)");
   area.focus();
   expect(frame()).toBe("rgb(0, 222, 240)");
+  area.enabled = false;
+  validate();
+  expect(field.disabled).toBe(true);
 });
 
 test("a number stays between its bounds, which push each other", () => {
