@@ -22,7 +22,6 @@ export class FormGroup extends observed(DataContainer, {
     layout.spacingY = 14;
     layout.enabled = true;
     this.resizeX = this.resizeY = true;
-    this.role = "group";
     // The group says it.
     this.labelText.setAttribute("aria-hidden", "true");
     this.addChild(this.labelText);
@@ -48,6 +47,7 @@ export class FormGroup extends observed(DataContainer, {
   private placeLabel(): void {
     const { layout, labelText, label } = this;
     labelText.value = label;
+    this.role = label ? "group" : null;
     this.ariaLabel = label;
     const position = label ? this.labelPosition.name : null;
     layout.paddingTop = position === "Top" ? labelText.height + 20 : 0;

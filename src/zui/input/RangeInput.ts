@@ -1,3 +1,4 @@
+import { round } from "zcore/util/Floats";
 import type { Changed } from "zui/core/Node";
 import type { Skin } from "zui/core/Skin";
 import { NumberInput } from "zui/input/NumberInput";
@@ -67,6 +68,6 @@ export class RangeInput extends NumberInput {
     super.change(changed);
     this.element.ariaValueMin = String(this.minimum);
     this.element.ariaValueMax = String(this.maximum);
-    this.element.ariaValueNow = String(this.data);
+    this.element.ariaValueNow = String(round(this.data, 1)); // read out digit by digit
   }
 }

@@ -162,6 +162,9 @@ test("a slider takes steps, also from the keyboard", () => {
   range.element.dispatchEvent(new KeyboardEvent("keydown", { key: "Home" }));
   validate();
   expect(range.element).toMatchObject({ role: "slider", ariaValueNow: "0", ariaValueMax: "100" });
+  range.data = 100 / 3;
+  validate();
+  expect(range.element.ariaValueNow).toBe("33.3");
 });
 
 test.each([CheckBox, RadioButton])("%o: a tap, a key and a value switch alike", (Kind) => {
