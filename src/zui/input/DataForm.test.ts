@@ -101,6 +101,8 @@ test("of radio buttons with one name one is on, and they are checked together", 
   const [high, low] = form.inputs();
   expect(high!.validateData().message).toBe("choose");
   expect([high!.invalid, low!.invalid]).toEqual([true, true]);
+  expect(form.validateData()).toHaveLength(1);
+  expect([high!.invalid, low!.invalid]).toEqual([true, true]);
   low!.action();
   expect(on()).toBe("-x");
   low!.action();

@@ -12,6 +12,8 @@ export class DataInput extends observed(DataComponent, {
   required: false,
   /** What the last check has found. */
   invalid: false,
+  /** Why the input is invalid: screen readers say it with the input. */
+  errorMessage: "",
   /** What messages call the input. */
   validationLabel: null as string | null,
 }) {
@@ -42,6 +44,7 @@ export class DataInput extends observed(DataComponent, {
     if (typeof this.data === "string") this.data = this.data.trim();
     const result = this.checkData();
     this.invalid = result.isError;
+    this.errorMessage = result.message;
     return result;
   }
 
@@ -69,6 +72,8 @@ export class DataInput extends observed(DataComponent, {
     control.ariaLabel = this.spokenName;
     if (changed.required) control.ariaRequired = String(this.required);
     if (changed.invalid) control.ariaInvalid = String(this.invalid);
+    if (changed.invalid || changed.errorMessage)
+      control.setAttribute("aria-description", this.invalid ? this.errorMessage : "");
   }
 
   /** What screen readers call the input. */

@@ -23,11 +23,14 @@ export class RadioButton extends ButtonInput {
     if (on !== this) super.action();
   }
 
+  /** Each answers for what it asks for itself; the group is right when all of them say so. */
   override validateData(): ValidationResult {
     const group = this.getGroup();
-    const result = this.checkGroup(group);
-    this.updateGroupValidity(group, result.isError);
-    return result;
+    const radios = group.filter((button) => button instanceof RadioButton);
+    const error = radios.map((radio) => radio.checkGroup(group)).find(({ isError }) => isError);
+    for (const button of group) button.errorMessage = error?.message ?? "";
+    this.updateGroupValidity(group, error !== undefined);
+    return this.checkGroup(group);
   }
 
   override getFormData(): unknown {

@@ -86,9 +86,12 @@ test("is checked when it loses the focus, until it is cleared", () => {
   expect(leave()).toBe(false);
   input.focus();
   expect(leave()).toBe(true);
+  const field = native(input, "input");
+  const spoken = () => [field.ariaInvalid, field.getAttribute("aria-description")];
+  expect(spoken()).toEqual(["true", "this field is required"]);
   input.clearFormData();
   expect(leave()).toBe(false);
-  expect(native(input, "input").ariaInvalid).toBe("false");
+  expect(spoken()).toEqual(["false", ""]);
 });
 
 test("a text follows the keys, and the focus of its native field", () => {

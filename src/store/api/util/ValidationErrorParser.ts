@@ -17,8 +17,9 @@ export const ValidationErrorParser = {
     if (!errors) return ["Something went wrong. Please try again later."];
     return errors.map(({ path = "", message }) => {
       const inputs = (form?.inputs() ?? []).filter((input) => input.path === path);
-      for (const input of inputs) input.invalid = true;
-      return message.replaceAll("$1", () => labelOf(inputs) ?? path);
+      const errorMessage = message.replaceAll("$1", () => labelOf(inputs) ?? path);
+      for (const input of inputs) Object.assign(input, { invalid: true, errorMessage });
+      return errorMessage;
     });
   },
 };
