@@ -90,9 +90,7 @@ test("a virtual list holds what has been loaded at its place", () => {
   list.setAll(4, ["a", "b"]);
   list.removeAt(0);
   list.insert(4, "x");
-  expect(Array.from({ length: list.size }, (_, i) => list.get(i)).join("")).toBe(
-    "---ax b----".replace(" ", ""),
-  );
+  expect(Array.from({ length: list.size }, (_, i) => list.get(i)).join("")).toBe("---axb----");
   expect(list.indexOf("-")).toBe(-1);
   list.resize(5);
   expect(list.sortedIndices()).toEqual([3, 4]);

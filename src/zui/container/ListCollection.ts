@@ -19,12 +19,17 @@ interface DataRange {
 export class ListCollection extends ItemContainer {
   /** The window asked for. An end of -1 is the list's, one below counts back from there. */
   dataRange: DataRange = { start: 0, end: -1 };
-  hasDataRange = false;
   /** The items that have components. */
   protected boundedDataRange: DataRange = { start: 0, end: 0 };
   /** While the collection itself puts its components right, the selections don't answer each other. */
   protected replacingItems = false;
   private list: List<unknown> | null = null;
+
+  /** Whether only a window of the list was asked for. */
+  get hasDataRange(): boolean {
+    const { start, end } = this.dataRange;
+    return start > 0 || end !== -1;
+  }
 
   get childData(): List<unknown> | null {
     return this.list;
@@ -55,7 +60,6 @@ export class ListCollection extends ItemContainer {
   /** Shows only these positions of the list. */
   setDataRange(start: number, end = -1): void {
     this.dataRange = { start, end: Math.trunc(end) };
-    this.hasDataRange = end !== -1 || start > 0;
     if (this.list) this.childData = this.list;
   }
 

@@ -98,7 +98,7 @@ export class TransitionStateContext {
     const view = comes ? this.makeView(item) : null; // where that fails, nothing has begun
     this.busy = true;
     this.moving = (leaves ? 1 : 0) + (comes ? 1 : 0);
-    this.unready = new Set([this]);
+    this.unready = new Set([this]); // until both views have been asked
     if (leaves) {
       const leaving = this.deactivateActiveView();
       this.prepare(leaving, (transitional) => transitional.startTransitionOut(this.transitionKey));

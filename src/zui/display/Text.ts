@@ -159,6 +159,7 @@ export class Text extends observed(Rectangle, {
 
   override validate(): void {
     if (this.valid) return;
+    // Undefined where it has to be measured, null where the text doesn't say it.
     const size = this.ownsHeight ? sizes.get(this.sizeKey() ?? "") : null;
     if (size) this.takeSize(size); // one change then tells it all
     this.stale = false;

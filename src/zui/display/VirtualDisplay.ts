@@ -63,7 +63,7 @@ export class VirtualDisplay extends Display {
   override removeChildAt(): void {}
 
   override getDisplayUnder(x: number, y: number): Display | null {
-    if (!super.getDisplayUnder(x, y)) return null;
+    if (!this.isUnder(x, y)) return null;
     for (const child of [...this].sort((a, b) => a.index - b.index)) {
       const found = child.getDisplayUnder(x + this.scrollX - child.x, y + this.scrollY - child.y);
       if (found) return found;

@@ -78,6 +78,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!this.enabled || this.lastIndex < 0) return;
+    // The target is flagged when its children need new places; without a valid cell they do anyway.
     if (!changed.target && this.validIndex >= 0) return;
     if (this.virtual) this.layoutVirtual();
     else this.layout();

@@ -6,7 +6,7 @@ import type { Cell } from "zui/layout/Cell";
 import type { Direction } from "zui/layout/Direction";
 
 /** The length of a content whose children have yet to be made and measured. */
-const UNKNOWN_LENGTH = 100_000;
+export const UNKNOWN_LENGTH = 100_000;
 
 /** Lays the children out in one line, downwards or to the right. */
 export class Layout extends observed(AbstractLayout, {

@@ -1,9 +1,6 @@
 import type { Cell } from "zui/layout/Cell";
 import type { Direction } from "zui/layout/Direction";
-import { Layout } from "zui/layout/Layout";
-
-/** How much a virtual target is said to hold before its last cell has a place. */
-const UNKNOWN_LENGTH = 100_000;
+import { Layout, UNKNOWN_LENGTH } from "zui/layout/Layout";
 
 /**
  * Starts a new line where the next cell would pass the target's edge: a new column where cells follow each
