@@ -367,7 +367,7 @@ export interface SearchTerm {
   Term: string;
   ItemId?: string;
   CreatedDate?: string;
-  Ratings?: Item["Ratings"];
+  Ratings?: Item["Ratings"] | undefined;
   ReleaseYear?: string;
   Relevance: number;
   ResultCount: number;

@@ -24,23 +24,24 @@ export function installPackages() {
   });
 }
 
-/**
- * The browser that tests, journeys and benchmarks drive: the setting CHROMIUM, else the first on the path.
- * @returns {string | undefined}
- */
+/** The browser that tests, journeys and benchmarks drive: the setting CHROMIUM, else the first on the path, or "". */
 export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? "").split(delimiter);
-  return ["chromium", "chromium-browser", "google-chrome"]
-    .flatMap((name) => folders.map((folder) => join(folder, name)))
-    .find((file) => {
-      try {
-        accessSync(file, constants.X_OK);
-        return true;
-      } catch {
-        return false;
-      }
-    });
+  const files = ["chromium", "chromium-browser", "google-chrome"].flatMap((name) =>
+    folders.map((folder) => join(folder, name)),
+  );
+  return files.find(isExecutable) ?? "";
+}
+
+/** @param {string} file */
+function isExecutable(file) {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** Installs the browser where that is allowed. False, with a word on what to do, where there is none then. */

@@ -24,8 +24,9 @@ const files = [];
 for (const film of catalogue.films.filter(({ id }) => reel.includes(id))) {
   const svg = pictures.compose({ art: film.art, seed: film.id }, "Wallpaper", width * 2, height * 2);
   await page.setContent(`<body style="margin:0">${svg}`);
-  files.push(join(folder, `${film.id}.png`));
-  await page.screenshot({ path: files.at(-1) });
+  const path = join(folder, `${film.id}.png`);
+  await page.screenshot({ path });
+  files.push(path);
 }
 await browser.close();
 

@@ -17,7 +17,7 @@ export function withItems<T extends { ItemId?: string }>(
 }
 
 /** Whether the limit that the request names lets this title through. */
-export function allowed(ask: Ask, item: Pick<Item, "Ratings">): boolean {
+export function allowed(ask: Ask, item: { Ratings?: Item["Ratings"] | undefined }): boolean {
   const limit = ask.option("rating");
   return !limit || (item.Ratings ?? []).every(({ Level }) => Level <= levelOf(limit));
 }

@@ -11,12 +11,12 @@ export interface AlertAction {
 }
 
 export interface AlertFields {
-  title?: string;
-  body?: string;
+  title?: string | undefined;
+  body?: string | undefined;
   /** Technical details, under the body. */
   detail?: string;
-  type?: AlertType;
-  actions?: readonly AlertAction[];
+  type?: AlertType | undefined;
+  actions?: readonly AlertAction[] | undefined;
   /** Called with the button that was pressed. Without it, every button closes the alert. */
   actioned?: ((alert: Alert, action: AlertAction) => void) | null;
   view?: Constructor<AlertView>;

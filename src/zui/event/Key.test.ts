@@ -43,7 +43,7 @@ test("a held key comes again after a while, and on and on if the keyboard repeat
 
 test("a keyboard feeds it", () => {
   const fed = new AbortController();
-  feedKeys(window, fed.signal);
+  feedKeys(window, { signal: fed.signal });
   for (const key of ["ArrowLeft", "7", "r", "Escape"])
     window.dispatchEvent(new KeyboardEvent("keydown", { key }));
   window.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }));

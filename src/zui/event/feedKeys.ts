@@ -11,9 +11,12 @@ const codes: Partial<Record<string, number>> = {
 };
 
 /** Has the key manager follow a keyboard. The app doesn't: on a phone keys are for the native inputs alone. */
-export function feedKeys(keyboard: Pick<Window, "addEventListener"> = window, signal?: AbortSignal): void {
-  keyboard.addEventListener("keydown", (event) => Key.press(toKey(event)), { signal });
-  keyboard.addEventListener("keyup", (event) => Key.release(toKey(event)), { signal });
+export function feedKeys(
+  keyboard: Pick<Window, "addEventListener"> = window,
+  options: AddEventListenerOptions = {},
+): void {
+  keyboard.addEventListener("keydown", (event) => Key.press(toKey(event)), options);
+  keyboard.addEventListener("keyup", (event) => Key.release(toKey(event)), options);
 }
 
 /** Letters, digits and the blank have their own code. */
