@@ -77,6 +77,13 @@ test("a bookmark whose id the service doesn't tell is none", async () => {
   expect(session.isItemBookmarked(film)).toBe(false);
 });
 
+test("a bookmark that another device has taken away can be taken away here", async () => {
+  const { client, session } = await openAda();
+  session.itemBookmarks.set(film.id, "gone");
+  await client.ask(BookmarkItem, film);
+  expect(session.isItemBookmarked(film)).toBe(false);
+});
+
 test("a change that fails late leaves a newer one as it is", async () => {
   const { client, session } = await openAda();
   await client.set({ resource: "ResumePoints", status: 500, delay: 300, times: 1 });
