@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from "vitest";
 import { Node } from "zui/core/Node";
+import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
 import { Text } from "zui/display/Text";
 import { TextTransform } from "zui/display/TextTransform";
+import { Layout } from "zui/layout/Layout";
 import { Lib } from "zui/Lib";
 
 const WORDS = "One two three four five six seven eight nine ten eleven twelve";
@@ -59,6 +61,21 @@ test("anchors follow the measured size within the same pass", () => {
   Node.validator.validate();
   expect(centred.width).toBeGreaterThan(200);
   expect(centred.x).toBe(Math.round((Lib.display.width - centred.width) / 2));
+});
+
+test("what stands below a text makes room for all its lines when the parent narrows", () => {
+  const column = Object.assign(new Display(), { width: 600, resizeY: true });
+  const story = Object.assign(new Text(), { value: WORDS, multiline: true, wrap: true, left: 0, right: 0 });
+  column.addChild(story);
+  column.addChild(Object.assign(new Display(), { height: 10 }));
+  column.layout = new Layout();
+  Lib.display.addChild(column);
+  Node.validator.validate();
+  for (const width of [150, 300, 100]) {
+    column.width = width;
+    Node.validator.validate();
+    expect(column.height).toBe(story.element.clientHeight + 10);
+  }
 });
 
 test("another look gives another size", () => {

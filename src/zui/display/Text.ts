@@ -76,7 +76,8 @@ export class Text extends observed(Rectangle, {
       if (!text.stale) continue; // it is being written, and comes back
       text.stale = false;
       if (!text.ownsHeight) continue;
-      const key = text.sizeKey();
+      // One that has taken a new width and not yet shown it is measured for itself, and again later.
+      const key = text.valid ? text.sizeKey() : null;
       const size = key === null ? null : sizes.get(key);
       if (size) text.takeSize(size);
       else {
@@ -97,7 +98,11 @@ export class Text extends observed(Rectangle, {
   }
 
   private static settle(): void {
-    for (let i = 0; i < Text.waiting.length; i++) Text.waiting[i]!.validate();
+    for (let i = 0; i < Text.waiting.length; i++) {
+      const text = Text.waiting[i]!;
+      text.validate();
+      text.validate(); // shows the width that the first has taken from the parent
+    }
     Text.measure();
   }
 
