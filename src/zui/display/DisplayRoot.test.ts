@@ -59,6 +59,25 @@ test("a move is told once a frame, and the last one before the end", async () =>
   await finger("touchEnd");
 });
 
+test("a finger that trembles taps, and one that has moved is followed all the way", async () => {
+  await finger("touchStart", [20, 30]);
+  for (const x of [23, 26, 22]) {
+    await finger("touchMove", [x, 33]);
+    await frame();
+  }
+  await finger("touchEnd");
+  expect(seen).toEqual(["started 20,30", "ended 20,30", "completed 20,30"]);
+
+  await finger("touchStart", [20, 30]);
+  for (const x of [35, 24]) {
+    await finger("touchMove", [x, 30]);
+    await frame();
+    await frame();
+  }
+  await finger("touchEnd");
+  expect(seen.slice(4)).toEqual(["updated 35,30", "updated 24,30", "ended 24,30", "completed 24,30"]);
+});
+
 test("a second finger and other buttons of the mouse start nothing", async () => {
   await finger("touchStart", [20, 30]);
   await finger("touchStart", [20, 30], [30, 30]);

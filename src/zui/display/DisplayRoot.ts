@@ -10,6 +10,8 @@ import { Lib } from "zui/Lib";
 const FRAME = 1000 / 60;
 /** After a pause, animations go on where they were instead of leaping. */
 const LONGEST_STEP = 4;
+/** No finger stands still: one that stays this near to where it came down has not moved, and taps. */
+const TREMOR = 8;
 
 /** Only phones and tablets tell how they are held. */
 interface Turning {
@@ -23,6 +25,8 @@ interface Turning {
 export class DisplayRoot extends Rectangle {
   private readonly listening = new AbortController();
   private touch: Touch | null = null;
+  /** Whether a finger is down that has not moved yet. */
+  private resting = false;
   private pointerX = 0;
   private pointerY = 0;
   private previousX = 0;
@@ -89,6 +93,7 @@ export class DisplayRoot extends Rectangle {
     this.pointerY = this.previousY = event.clientY;
     const touch = new Touch(event.clientX, event.clientY);
     this.touch = touch;
+    this.resting = event.pointerType === "touch";
     // Not at the press: links and native controls would lose their click.
     touch.captured.add(() => {
       if (this.touch === touch) this.element.setPointerCapture(event.pointerId);
@@ -97,7 +102,7 @@ export class DisplayRoot extends Rectangle {
   }
 
   private pointerMove(event: PointerEvent): void {
-    if (!this.enabled || !event.isPrimary) return;
+    if (!this.enabled || !event.isPrimary || this.trembles(event)) return;
     this.pointerX = event.clientX;
     this.pointerY = event.clientY;
   }
@@ -111,6 +116,16 @@ export class DisplayRoot extends Rectangle {
 
   private pointerCancel(event: PointerEvent): void {
     if (event.isPrimary) this.endTouch()?.cancel();
+  }
+
+  /** Who has captured the touch wants to know every pixel. */
+  private trembles({ clientX, clientY }: PointerEvent): boolean {
+    const { touch } = this;
+    this.resting &&=
+      touch !== null &&
+      !touch.isCaptured &&
+      Math.hypot(clientX - touch.startX, clientY - touch.startY) <= TREMOR;
+    return this.resting;
   }
 
   private endTouch(): Touch | null {

@@ -35,3 +35,12 @@ test("a touch is captured once, and forgets its listeners at its end", () => {
   touch.complete();
   expect(seen).toEqual(["captured", "completed"]);
 });
+
+test("a finger that the page takes away has no speed left", () => {
+  const touch = new Touch(0, 0, 0);
+  touch.updatePosition(30, 0, 16);
+  const speeds: number[] = [];
+  touch.completed.add(() => speeds.push(touch.speedX));
+  touch.cancel();
+  expect(speeds).toEqual([0]);
+});

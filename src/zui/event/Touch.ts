@@ -89,9 +89,10 @@ export class Touch extends Input {
     Node.validator.validate();
   }
 
-  /** The page took the finger away: whoever follows the touch lets go, and nothing acts. */
+  /** The page took the finger away: whoever follows the touch lets go, and nothing acts or glides on. */
   cancel(): void {
     this.capture();
+    this.track.splice(0, Infinity, { x: this.currentX, y: this.currentY, time: this.time });
     super.complete();
     Node.validator.validate();
   }
