@@ -166,21 +166,29 @@ test("leaves to the page what doesn't scroll here", () => {
   expect(target.element.style.touchAction).toBe("");
 });
 
-test("follows the keyboard to what lies out of view", async () => {
-  const { target } = scrolling(100, 500);
-  target.clip = true;
-  const field = Object.assign(new Display(), { y: 300, width: 20, height: 20 });
-  field.element.tabIndex = 0;
-  target.addChild(field);
-  document.body.append(target.element);
-  Node.validator.validate();
-  const revealed = new Promise((resolve) => {
-    target.element.addEventListener("scroll", resolve, { once: true });
-  });
-  field.element.focus();
-  await revealed;
-  expect(target.element.scrollTop).toBe(0);
-  expect(target.scrollY).toBeGreaterThan(200);
-  expect(target.scrollY).toBeLessThanOrEqual(300);
-  target.element.remove();
-});
+test.each(["the list itself", "its container"])(
+  "follows the keyboard to what %s cuts off",
+  async (clipping) => {
+    const { target, scroller } = scrolling(100, 500);
+    scroller.running = false;
+    const container = Object.assign(new Display(), { width: 100, height: 100 });
+    container.addChild(target);
+    scroller.running = true;
+    const clipped = clipping === "its container" ? container : target;
+    clipped.clip = true;
+    const field = Object.assign(new Display(), { y: 300, width: 20, height: 20 });
+    field.element.tabIndex = 0;
+    target.addChild(field);
+    document.body.append(container.element);
+    Node.validator.validate();
+    const revealed = new Promise((resolve) => {
+      clipped.element.addEventListener("scroll", resolve, { once: true });
+    });
+    field.element.focus();
+    await revealed;
+    expect(clipped.element.scrollTop).toBe(0);
+    expect(target.scrollY).toBeGreaterThan(200);
+    expect(target.scrollY).toBeLessThanOrEqual(300);
+    container.element.remove();
+  },
+);

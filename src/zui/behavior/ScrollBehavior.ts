@@ -130,14 +130,15 @@ export class ScrollBehavior extends observed(Behavior, {
 
   protected override startRunning(): void {
     this.target!.touchStarted.add(this.onTouch);
-    this.target!.element.addEventListener("scroll", this.onReveal, { passive: true });
+    for (const { element } of this.clipping())
+      element.addEventListener("scroll", this.onReveal, { passive: true });
     this.claimFinger();
     this.coast();
   }
 
   protected override stopRunning(): void {
     this.target!.touchStarted.remove(this.onTouch);
-    this.target!.element.removeEventListener("scroll", this.onReveal);
+    for (const { element } of this.clipping()) element.removeEventListener("scroll", this.onReveal);
     this.target!.setStyle("touchAction", null);
     this.rest();
   }
@@ -281,6 +282,12 @@ export class ScrollBehavior extends observed(Behavior, {
     target.setStyle("touchAction", x ? (y ? "none" : "pan-y") : y ? "pan-x" : null);
   }
 
+  /** What may cut the content off: the target itself, or the container whose content it is. */
+  private clipping(): Display[] {
+    const { parent } = this.target!;
+    return parent ? [this.target!, parent] : [this.target!];
+  }
+
   private coast(): void {
     Lib.frameEntered.add(this.onFrame);
   }
@@ -311,12 +318,13 @@ export class ScrollBehavior extends observed(Behavior, {
 
   /** The page scrolls a clipped view to show what the keyboard goes to: the way is the toolkit's from then on. */
   private readonly onReveal = () => {
-    const { clip, element } = this.target!;
-    const { scrollLeft, scrollTop } = element;
-    if (!clip || (scrollLeft === 0 && scrollTop === 0)) return;
-    element.scrollTo(0, 0);
-    this.realScrollX += scrollLeft;
-    this.realScrollY += scrollTop;
+    for (const { clip, element } of this.clipping()) {
+      const { scrollLeft, scrollTop } = element;
+      if (!clip || (scrollLeft === 0 && scrollTop === 0)) continue;
+      element.scrollTo(0, 0);
+      this.realScrollX += scrollLeft;
+      this.realScrollY += scrollTop;
+    }
   };
 }
 
