@@ -27,9 +27,7 @@ export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
     this.addChild(this.arrow);
 
     const { label, options } = this;
-    label.autoSize = false;
-    label.multiline = true;
-    label.height = 20;
+    label.truncate("");
     label.left = 16;
     label.right = 38;
     label.centerY = 0.5;

@@ -1,13 +1,17 @@
 import { afterEach, expect, test } from "vitest";
 import { Node } from "zui/core/Node";
 import type { Color } from "zui/display/Color";
+import "zui/display/DisplayRoot";
 import { Focus } from "zui/event/Focus";
 import { Touch } from "zui/event/Touch";
+import { DataSelectInput } from "zui/input/DataSelectInput";
 import { RangeInput } from "zui/input/RangeInput";
 import { RangeInputSkin } from "zui/input/RangeInputSkin";
+import { SelectInputSkin } from "zui/input/SelectInputSkin";
 import { TextInput } from "zui/input/TextInput";
 import { TextInputSkin } from "zui/input/TextInputSkin";
 import { Theme } from "zui/input/Theme";
+import { Lib } from "zui/Lib";
 
 const validate = () => {
   Node.validator.validate();
@@ -48,4 +52,17 @@ test("a slider's thumb stands for the value, and gives it when dragged", () => {
   expect([skin.thumb.x, skin.thumb.y, input.data]).toEqual([129, 0, 50]);
   touch.complete();
   expect(input.data).toBe(100);
+});
+
+test("a select shows large letters whole, and ends a long option in an ellipsis", () => {
+  const skin = new SelectInputSkin(Object.assign(new Theme(), { textSize: 30 }));
+  const input = new DataSelectInput(skin);
+  Lib.display.addChild(input);
+  input.data = "Spy, crime and detective stories of the nineteen-seventies";
+  validate();
+  const { element } = skin.label;
+  expect(element.scrollWidth).toBeGreaterThan(element.clientWidth);
+  expect(getComputedStyle(element).textOverflow).toBe("ellipsis");
+  expect(element.clientHeight).toBe(element.scrollHeight);
+  Lib.display.removeChild(input);
 });
