@@ -2,6 +2,7 @@ import { BuildConstants } from "BuildConstants";
 import { DeviceKind } from "DeviceKind";
 import { Device as Phone } from "handset/api/device/Device";
 import { Context } from "keltra/zxol/Context";
+import { loadFonts } from "loadFonts";
 import { Device } from "plugin/deviceinfo/Device";
 import { Localytics } from "plugin/localytics/Localytics";
 import { ScreenOrientation } from "plugin/screenorientation/ScreenOrientation";
@@ -47,7 +48,7 @@ export class Main {
   }
 
   private showApplication(): void {
-    loadFonts();
+    void loadFonts();
     Input.setMode(InputMode.TOUCH);
     const view = new ApplicationView();
     new Context(view).start();
@@ -66,10 +67,4 @@ function loadAssets(manifest: string, next: () => void): void {
   AssetDisplay.library.load(manifest).loaded.add(({ type }) => {
     if (type.name === "Complete" || type.name === "Fail") next();
   });
-}
-
-/** The first texts need them at once; the files with rarer letters can wait. */
-function loadFonts(): void {
-  for (const face of document.fonts)
-    if (face.unicodeRange.startsWith("U+0-")) face.load().catch(() => undefined);
 }

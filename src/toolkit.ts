@@ -5,6 +5,7 @@ import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { AlertModel } from "app/alert/AlertModel";
 import { LayerModel } from "app/layer/LayerModel";
 import { LayerView } from "app/layer/LayerView";
+import { loadFonts } from "loadFonts";
 import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import "zui/display/DisplayRoot";
@@ -12,10 +13,10 @@ import { Lib } from "zui/Lib";
 
 const { library } = AssetDisplay;
 
-/** The pictures first: what shows them takes its size from them. */
+/** Pictures and fonts first: what shows them takes its size from them. */
 function load([manifest, ...others]: readonly string[]): void {
   if (manifest === undefined) {
-    show();
+    void loadFonts().then(show);
     return;
   }
   library.load(manifest).loaded.add(({ type }) => {
