@@ -3,7 +3,7 @@ import { control } from "./desk/control";
 import type { Entry } from "./desk/Log";
 import type { Fault } from "./desk/Switches";
 import { resources } from "./resources";
-import { Ask, type Envelope, type Target } from "./wire/Ask";
+import { Ask, type Envelope } from "./wire/Ask";
 import { Refusal } from "./wire/Refusal";
 import { World } from "./World";
 
@@ -43,19 +43,17 @@ export class Service {
 
   answer(envelope: Envelope, origin: string): Reply {
     const [, name, device, cdn, resource] = ADDRESS.exec(envelope.address) ?? [];
-    if (resource === undefined) return control(this.world(DESK.exec(envelope.address)?.[1]), envelope);
-    const home = origin + (name ? `/@${name}` : "");
-    const target = { resource, device, home, appOrigin: this.appOrigin };
-    return this.serve(this.world(name), envelope, target, cdn ? "Cdn" : "Data");
-  }
-
-  private serve(world: World, envelope: Envelope, target: Target, from: Entry["service"]): Reply {
-    let ask: Ask;
     try {
-      ask = new Ask(envelope, target);
+      if (resource === undefined) return control(this.world(DESK.exec(envelope.address)?.[1]), envelope);
+      const home = origin + (name ? `/@${name}` : "");
+      const target = { resource, device, home, appOrigin: this.appOrigin };
+      return this.serve(this.world(name), new Ask(envelope, target), cdn ? "Cdn" : "Data");
     } catch (error) {
       return failure(error);
     }
+  }
+
+  private serve(world: World, ask: Ask, from: Entry["service"]): Reply {
     const entry = world.log.add(ask, from, this.now(), world.tokens.peek(ask.bearer));
     const fault = world.switches.take(ask);
     const reply = (fault && faulty(fault)) ?? this.ask(ask, world);

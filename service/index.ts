@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
+import { text } from "node:stream/consumers";
 import type { DeviceType } from "./contract";
 import { type Reply, Service } from "./Service";
 
@@ -70,11 +71,11 @@ function permit(response: ServerResponse): void {
 }
 
 async function answer(service: Service, request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const body = await text(request).catch(() => null);
+  if (body === null) return; // who asked has hung up
   const { method = "GET", url: address = "/", headers } = request;
   const origin = `http://${headers.host}`;
-  const reply = service.answer({ method, address, headers, body: Buffer.concat(chunks).toString() }, origin);
+  const reply = service.answer({ method, address, headers, body }, origin);
   const ready = reply.ranges ? part(reply, headers.range) : reply;
   if (ready.delay) setTimeout(() => send(ready, response), ready.delay);
   else send(ready, response);

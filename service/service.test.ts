@@ -1,3 +1,5 @@
+import { once } from "node:events";
+import { request } from "node:http";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { shelves } from "./catalogue/lists";
 import type {
@@ -441,6 +443,20 @@ describe("the desk", () => {
       { method: "POST", verb: "GET", path: "Devices", token: "UserAccount Catalog ada", status: 200 },
     ]);
     expect(JSON.stringify(log)).not.toContain(client.token("UserAccount").Token);
+  });
+
+  test("goes on after what it can't read, and when who asks hangs up", async () => {
+    const headers = { Expect: "100-continue", "Content-Length": 9 };
+    const hasty = request(`${service.url}/set`, { method: "POST", headers }).on("error", () => undefined);
+    hasty.flushHeaders();
+    await once(hasty, "continue");
+    hasty.destroy();
+
+    const ask = async (path: string, init?: RequestInit) => (await fetch(service.url + path, init)).status;
+    expect(await ask("//")).toBe(404);
+    expect(await ask("/set", { method: "POST", body: "{" })).toBe(400);
+    expect(await ask("/set?resource=SiteMap&status=42")).toBe(400);
+    expect(await ask("/xol/api/v1/dataservice/SiteMap")).toBe(200);
   });
 
   test("lets the app's page ask with its own headers", async () => {

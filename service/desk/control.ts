@@ -2,13 +2,20 @@ import { readFileSync } from "node:fs";
 import { guide, PASSWORD } from "../accounts/demoAccounts";
 import { regionCheck } from "../resources/playback";
 import type { Reply } from "../Service";
-import type { Envelope, Json } from "../wire/Ask";
+import { type Envelope, type Json, readBody } from "../wire/Ask";
+import { refused } from "../wire/Refusal";
 import type { World } from "../World";
 import type { Fault, Settings } from "./Switches";
 
 const read = (name: string) => readFileSync(new URL(name, import.meta.url));
 
-const NUMBERS = ["delay", "status", "times", "tokenSeconds"];
+/** From the least to the most that each may be. */
+const NUMBERS: Record<string, [number, number]> = {
+  delay: [0, 600_000],
+  status: [200, 599],
+  times: [1, 1_000_000],
+  tokenSeconds: [1, 1_000_000_000],
+};
 const FAULT = ["delay", "status", "code", "message", "answer", "times"];
 
 /**
@@ -25,13 +32,13 @@ const FAULT = ["delay", "status", "code", "message", "answer", "times"];
  * `set` takes the same fields as a JSON body, too.
  */
 export function control(world: World, { method, address, body }: Envelope): Reply {
-  const { pathname, searchParams } = new URL(address, "http://service");
+  const { pathname, searchParams } = new URL(`http://service${address}`);
   const path = pathname.replace(/^\/@[\w-]+/, "") || "/";
   switch (path) {
     case "/":
       return { status: 200, type: "text/html", body: read("./desk.html") };
     case "/set":
-      set(world, { ...Object.fromEntries(searchParams), ...(method === "POST" && readJson(body)) });
+      set(world, { ...Object.fromEntries(searchParams), ...(method === "POST" && readBody(body)) });
       return state(world);
     case "/state":
       return state(world);
@@ -64,13 +71,9 @@ function state({ switches, letters }: World): Reply {
 }
 
 function set({ switches }: World, given: Record<string, Json>): void {
-  const values = Object.fromEntries(
-    Object.entries(given).map(([name, value]) => [
-      name,
-      NUMBERS.includes(name) && value !== "" ? Number(value) : value,
-    ]),
+  const { resource, ...others } = Object.fromEntries(
+    Object.entries(given).map(([name, value]) => [name, value === "" ? value : readValue(name, value)]),
   );
-  const { resource, ...others } = values;
   if (typeof resource === "string") {
     const parts = Object.entries(others).filter(([name, value]) => FAULT.includes(name) && value !== "");
     switches.set({ ...Object.fromEntries(parts), resource } satisfies Fault);
@@ -84,9 +87,13 @@ function set({ switches }: World, given: Record<string, Json>): void {
   switches.settings = { ...switches.start, ...(settings as Partial<Settings>) };
 }
 
-function readJson(text: string): Record<string, Json> {
-  const value = JSON.parse(text || "{}") as Json;
-  return value && typeof value === "object" && !Array.isArray(value) ? value : {};
+function readValue(name: string, value: Json): Json {
+  const range = NUMBERS[name];
+  if (!range) return value;
+  const [least, most] = range;
+  const number = Number(value);
+  if (!(number >= least && number <= most)) throw refused.invalid({ Property: name, Rule: "Pattern" });
+  return number;
 }
 
 function json(value: object): Reply {

@@ -138,7 +138,7 @@ function unquote(text: string): string {
   return inner.replace(/''/g, "'");
 }
 
-function readBody(text: string): Record<string, Json> {
+export function readBody(text: string): Record<string, Json> {
   if (!text.trim()) return {};
   let value: Json;
   try {
