@@ -328,7 +328,7 @@ describe("a profile", () => {
     const guard = ["rating-15", "rating-18"];
     await client.ask("MERGE", "UserProfiles('family-2')", {
       token,
-      body: { GuardRatingRestrictions: guard },
+      body: { Email: "", GuardRatingRestrictions: guard },
     });
     expect(await kid()).toEqual({ ...before, GuardRatingRestrictions: guard });
     const nonsense = { FirstName: "Max", GuardRatingRestrictions: ["rating-99"] };

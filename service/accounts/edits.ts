@@ -40,16 +40,20 @@ const RULES: Record<string, Rule> = {
 
 const ADDRESS = ["AddressLine1", "AddressLine2", "City", "Country", "Postcode", "State"] as const;
 
-/** Takes over the fields that the body names, all of them or none. */
+/**
+ * Takes over the fields that the body names, all of them or none. Who signs in with the profile's address needs one,
+ * and must be of age.
+ */
 export function editProfile(
   profile: Profile,
   ask: Ask,
-  { now, adult }: { now: number; adult: boolean },
+  { now, primary }: { now: number; primary: boolean },
 ): void {
   const changes = Object.entries(ask.body).filter(([field]) => Object.hasOwn(RULES, field));
   const faults = changes.flatMap(([Property, value]): InvalidField[] => {
+    if (Property === "Email" && value === "" && !primary) return [];
     const broken =
-      RULES[Property]?.(value) ?? (Property === "Birthday" ? ageRule(value, now, adult) : undefined);
+      RULES[Property]?.(value) ?? (Property === "Birthday" ? ageRule(value, now, primary) : undefined);
     if (!broken) return [];
     const [Rule, Value] = Array.isArray(broken) ? broken : [broken];
     return [{ Property, Rule, ...(Value !== undefined && { Value }) }];

@@ -85,7 +85,7 @@ export const identity = {
     if (accountOf(world, Email)) throw refused.invalid({ Property: "Email", Rule: "MustBeUnique" });
     const account = newAccount(world.newId("account"), Email.trim(), password);
     const [profile] = account.profiles;
-    if (profile) editProfile(profile, ask, { now: world.now(), adult: true });
+    if (profile) editProfile(profile, ask, { now: world.now(), primary: true });
     account.trackUsage = ask.body.TrackUsage === true;
     account.address = { ...account.address, ...readAddress(ask.body) };
     world.accounts.push(account);

@@ -60,7 +60,7 @@ export const profiles = {
     if (primary && world.accounts.some((other) => other !== account && taken(other.email))) {
       throw refused.invalid({ Property: "Email", Rule: "MustBeUnique" });
     }
-    editProfile(profile, ask, { now: world.now(), adult: primary });
+    editProfile(profile, ask, { now: world.now(), primary });
     if (primary) account.email = profile.Email;
     return null;
   },
@@ -69,7 +69,7 @@ export const profiles = {
     const { account } = world.profile(ask, "Settings");
     ask.need("FirstName");
     const profile = newProfile(world.newId(`${account.id}-profile`));
-    editProfile(profile, ask, { now: world.now(), adult: false });
+    editProfile(profile, ask, { now: world.now(), primary: false });
     account.profiles.push(profile);
     return profileRecord(profile);
   },
