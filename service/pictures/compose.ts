@@ -58,7 +58,9 @@ export function compose(
 ): string {
   const unit = 100 / Math.min(width, height);
   const [w, h] = [width * unit, height * unit];
-  if (kind.startsWith("Logo")) return logo(title ?? "", art, kind, width, height);
+  const sheet = (body: string) =>
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${n(w)} ${n(h)}">${body}</svg>`;
+  if (kind.startsWith("Logo")) return sheet(logo(title ?? "", art, kind, w, h));
   const lettered = title !== undefined && !WORDLESS.includes(kind);
   const upright = w / h < 1.45;
   const random = randomFrom(seed);
@@ -85,23 +87,16 @@ export function compose(
         reach: scene.reach ?? 0.52,
       })
     : "";
-  const body = `${scene.back}<g transform="${place}">${scene.treat?.(figure) ?? figure}</g>${scene.front ?? ""}${letters}`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${n(w)} ${n(h)}">${stage.definitions}${body}</svg>`;
+  const actor = `<g transform="${place}">${scene.treat?.(figure) ?? figure}</g>`;
+  return sheet(stage.definitions + scene.back + actor + (scene.front ?? "") + letters);
 }
 
 /** The letters alone, on nothing. */
-function logo(
-  title: string,
-  { type, palette }: Art,
-  kind: ImageClass,
-  width: number,
-  height: number,
-): string {
+function logo(title: string, { type, palette }: Art, kind: ImageClass, w: number, h: number): string {
   const { light, ink, spark } = palettes[palette];
   const colour = kind === "LogoBlack" ? ink : light;
-  const box = { x: width * 0.03, y: height * 0.06, w: width * 0.94, h: height * 0.8 };
-  const letters = lettering(title, type, box, { colour, accent: spark, align: "left", stand: "middle" });
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${letters}</svg>`;
+  const box = { x: w * 0.03, y: h * 0.06, w: w * 0.94, h: h * 0.8 };
+  return lettering(title, type, box, { colour, accent: spark, align: "left", stand: "middle" });
 }
 
 function arrange(w: number, h: number, upright: boolean, turned: boolean): Layout {
@@ -132,7 +127,7 @@ function words(
   const { w, h, c, x, size, ground } = stage;
   const panel = flat ? panelColour(stage) : c.ink;
   const colour = c.light;
-  const accent = Math.abs(darkness(panel) - darkness(c.spark)) > 0.3 ? c.spark : c.soft;
+  const accent = [c.spark, c.soft].find((tone) => darkness(panel) - darkness(tone) > 0.4) ?? c.light;
   const setting: Setting = { colour, accent, align: upright ? "centre" : "left", stand: "middle", kicker };
   if (upright) {
     const top = ground + h * 0.045;

@@ -216,6 +216,7 @@ export const blinds: Draw = (stage) => {
       disc(x, ground - size * 0.5, size * 1.1, stage.glow(c.mid, 0.9)) +
       slats +
       rect(0, ground, w, h, c.ink),
+    reach: 0.74,
   };
 };
 

@@ -45,7 +45,9 @@ export interface Setting {
 const SMALL = /^(the|a|an|of|and|in|to|for|with|at|on|by|from|or|is)$/i;
 /** Between lines, as a share of a capital's height; small letters need room for their tails. */
 const LEADING = { caps: 0.2, mixed: 0.36 };
-const most = 5;
+const MOST_LINES = 5;
+/** How tall the capitals of a little line must be, on a sheet whose shorter side measures 100. */
+const LEGIBLE = 4.5;
 
 const read = new Map<FaceName, Typeface>();
 
@@ -63,13 +65,13 @@ interface Row {
 
 /**
  * Sets a title into a box, as large as it goes: the words are broken where every line can fill the width,
- * and little words between them take a small line of their own.
+ * and little words before them take a small line of their own.
  */
 export function lettering(title: string, name: FaceName, box: Box, setting: Setting): string {
   const face = typeface(name);
   const cap = face.capHeight;
   const kicker = setting.kicker ? typeface("modern").line(setting.kicker.toUpperCase(), 0.12) : undefined;
-  const kickerSize = kicker ? Math.min(box.h * 0.13, 7.5, box.w / kicker.width) : 0;
+  const kickerSize = kicker ? Math.min(box.h * 0.17, 8.5, box.w / kicker.width) : 0;
   const room = { ...box, h: box.h - kickerSize * 1.9 };
   const leading = "caps" in FACES[name] ? LEADING.caps : LEADING.mixed;
   const rows = best(title, name, face, room, leading);
@@ -108,21 +110,25 @@ function heightOf(rows: Row[], cap: number, leading: number): number {
 function best(title: string, name: FaceName, face: Typeface, box: Box, leading: number): Row[] {
   const { caps = false, spacing = 0 }: Face = FACES[name];
   const words = (caps ? title.toUpperCase() : title).split(" ");
+  const legible = LEGIBLE / face.capHeight;
   let chosen: Row[] = [];
   let score = -1;
   for (const lines of breaks(words)) {
-    const rows = lines.map((text): Row => {
+    const rows = lines.map((text, index): Row => {
       const line = face.line(text, spacing);
-      const small = lines.length > 1 && text.split(" ").every((word) => SMALL.test(word));
+      const small = index < lines.length - 1 && text.split(" ").every((word) => SMALL.test(word));
       return { line, size: box.w / line.width, small };
     });
     const big = rows.filter(({ small }) => !small);
     if (!big.length) continue;
     const least = Math.min(...big.map(({ size }) => size));
     for (const row of rows)
-      row.size = row.small ? Math.min(row.size, least * 0.44) : Math.min(row.size, least * 1.55);
+      row.size = row.small
+        ? Math.min(row.size, Math.max(least * 0.44, legible))
+        : Math.min(row.size, least * 1.55);
     const scale = Math.min(1, box.h / heightOf(rows, face.capHeight, leading));
     for (const row of rows) row.size *= scale;
+    if (rows.some(({ small, size }) => small && size < legible * 0.9)) continue;
     const filled = big.reduce((sum, { line, size }) => sum + line.width * size * size, 0) / (box.w * box.h);
     const value = least * scale * (0.6 + filled) * (1 - lines.length * 0.015);
     if (value > score) [score, chosen] = [value, rows];
@@ -135,7 +141,7 @@ function breaks(words: string[]): string[][] {
   const found: string[][] = [];
   const go = (from: number, lines: string[]) => {
     if (from === words.length) found.push(lines);
-    else if (lines.length < most) {
+    else if (lines.length < MOST_LINES) {
       for (let to = from + 1; to <= words.length; to++) go(to, [...lines, words.slice(from, to).join(" ")]);
     }
   };

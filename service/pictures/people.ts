@@ -51,8 +51,9 @@ export const astronaut: Figure = ({ main, side, mark, spark }) =>
   line("M34 94H43M60 93H70", side, 6);
 
 export const diver: Figure = ({ main, side, mark, spark }) =>
+  '<g transform="translate(25 11)scale(0.8)">' +
   shape("M96 60L130 44V96L96 70Z", spark, 0.3) +
-  `<g transform="rotate(-12 50 55)">` +
+  '<g transform="rotate(-12 50 55)">' +
   rect(30, 34, 34, 13, spark, 6) +
   shape("M20 60Q22 46 44 46H74Q88 48 88 58Q86 68 70 68H40Z", main) +
   line("M28 60L2 72L-16 64M26 64L4 84L-14 86", main, 7) +
@@ -63,7 +64,8 @@ export const diver: Figure = ({ main, side, mark, spark }) =>
   "</g>" +
   [0, 1, 2, 3]
     .map((index) => disc(92 + (index % 2) * 6, 26 - index * 11, 3.4 - index * 0.6, mark, 0.7))
-    .join("");
+    .join("") +
+  "</g>";
 
 export const climber: Figure = ({ main, side, mark, spark }) =>
   shape("M-10 99L38 84L70 60L112 30V99Z", side) +
