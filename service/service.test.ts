@@ -126,18 +126,16 @@ describe("the store", () => {
       }
     }
     const { value } = await client.ask<List<Item>>("GET", "Items");
-    for (const { Id, ItemType, Images = [], Metadata } of value) {
+    const key = (text: string) => encodeURIComponent(text.replace(/'/g, "''"));
+    for (const { Id, Images = [], Metadata } of value) {
       if (Metadata?.PageId) expect([...links.keys()]).toContain(Metadata.PageId);
       const image = Images[0];
-      if (!image || ItemType === "article") continue;
-      const key = (text: string) => encodeURIComponent(text.replace(/'/g, "''"));
-      const picture = await client.send(
-        "GET",
-        `ResizeImage/$value?ImageId='${key(image.Id)}'&EntityId='${key(Id)}'`,
-      );
+      if (!image) continue;
+      const address = `ResizeImage/$value?ImageId='${key(image.Id)}'&EntityId='${key(Id)}'`;
+      const picture = await client.send("GET", address);
       expect(picture.headers.get("Content-Type"), Id).toContain("image/svg+xml");
     }
-  }, 30_000);
+  });
 
   test("keeps lists of every length, and its dates true to the day", async () => {
     const client = new Client("store");

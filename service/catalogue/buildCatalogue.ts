@@ -213,19 +213,21 @@ class Builder {
   }
 
   private trailer(id: string, { title, art }: Film | Show): Item {
-    const trailer: Item = {
+    const trailer = {
       ...base(`${id}99`.replace(/\D/g, ""), `${title}: Trailer`, "trailer"),
       ShortDescription: "Two minutes, no ending.",
       CreatedDate: this.daysAgo(30),
       MediaItems: mediaOf(`${id}-trailer`, 2).slice(0, 1),
     };
-    this.add(trailer, { art, title, kicker: "Trailer", seed: `${id}-trailer` });
-    return trailer;
+    return this.add(trailer, { art, title, kicker: "Trailer", seed: `${id}-trailer` });
   }
 
-  private add(item: Item, sheet: Sheet): void {
+  /** A title with a picture in every shape. */
+  private add(record: Item, sheet: Sheet): Item {
+    const item = { ...record, Images: images(record.Id) };
     this.items.push(item);
     this.sheets.set(item.Id, sheet);
+    return item;
   }
 
   private title(entry: Omit<Film, "minutes">, kind: Item["ItemType"]): Item {
@@ -292,9 +294,9 @@ class Builder {
     ];
   }
 
-  /** Midnight for today, so that "today" stays true in the first minutes of a day. */
+  /** At nine in the morning, but midnight for today: what came today is there from the day's first moment on. */
   private daysAgo(days: number): string {
-    return isoDate(days ? this.midnight - days * DAY + 9 * 60 * 60 * 1000 : this.midnight + 1000);
+    return isoDate(days ? this.midnight - days * DAY + 9 * 60 * 60 * 1000 : this.midnight);
   }
 
   private minuteOf(id: string): { item: Item; sheet: Sheet } | undefined {
@@ -308,6 +310,7 @@ class Builder {
     const { id, title, short } = minute(number);
     return {
       ...base(id, title, "movie"),
+      Images: images(id),
       ShortTitle: title,
       ShortDescription: short,
       LongDescription: short,
@@ -324,7 +327,7 @@ class Builder {
 }
 
 function base(Id: string, Title: string, ItemType: Item["ItemType"]): Item {
-  return { Id, ItemType, Title, CreatedDate: "", Images: ItemType === "hologram" ? [] : images(Id) };
+  return { Id, ItemType, Title, CreatedDate: "", Images: [] };
 }
 
 function images(id: string): Image[] {
