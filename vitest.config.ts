@@ -20,7 +20,6 @@ const inPage = (
     browser: {
       enabled: true,
       headless: true,
-      connectTimeout: 600_000,
       screenshotFailures: false,
       provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
       instances: [{ browser: "chromium" }],

@@ -188,11 +188,10 @@ test.each([
   ["switched profiles", ProfileModel, true],
 ])("the receipt comes to who has %s meanwhile; the film is the account's", async (_, tokens, isTheirs) => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
-  await client.set({ resource: "Items()/Checkout", delay: 500 });
   const answer = client.get(PurchaseOffer).dispatch(order(model, model.paymentMethods[0] as TCreditCard));
-  await expect.poll(sent).toHaveLength(1);
   client.get<TokenModel>(tokens).clear();
   expect(await settled(answer)).toMatchObject({ entity: { id: "1001" } });
+  expect(await sent()).toHaveLength(1);
   expect(client.get(RightsModel).hasEntitlements()).toBe(isTheirs);
   expect(client.get(GetAccountCredentials).answers.size).toBe(0);
 });
