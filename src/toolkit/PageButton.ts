@@ -19,6 +19,9 @@ export class PageButton extends DataButton {
     private readonly kind: keyof typeof colors = "plain",
   ) {
     super();
+    // A finger that scrolls leaves the keyboard where it is.
+    this.focusOnPress = false;
+    this.focusOnRelease = true;
     this.height = 44;
     this.radius = 6;
     this.addChild(this.label);

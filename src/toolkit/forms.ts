@@ -15,6 +15,8 @@ import { StringValidator } from "zui/validator/StringValidator";
 
 const WIDEST = 400;
 const genres = ["Comedy", "Crime", "Documentary", "Drama", "Family", "Science fiction"];
+/** What the browser may fill in. */
+const known = { name: "name", email: "email", password: "new-password", repeated: "new-password" };
 const countries = ["Australia", "Canada", "Ireland", "New Zealand", "United Kingdom"];
 
 /** A form whose fields are as wide as there is room for. */
@@ -72,6 +74,8 @@ export function wholeForm(): Section {
     .validate(new StringValidator(/.{6}/, "A password has six characters or more"));
   builder.password("repeated", "Password once more").matches("password", "The passwords differ");
   builder.group().checkbox("news", "Tell me what is new").endGroup();
+  for (const [path, autocomplete] of Object.entries(known))
+    (form.getInputWithPath(path) as TextInput).autocomplete = autocomplete;
   form.data = account;
   const send = new PageButton(
     "Create account",
