@@ -32,6 +32,7 @@ class FilmRow extends Display {
   private readonly title = text("", looks.body, { left: 16, right: 56, y: 10 });
   private readonly length = text("", looks.caption, { left: 16, y: 34 });
   private readonly star = Object.assign(new Icon("", 22, BRAND), { right: 16, centerY: 0.5 });
+  private readonly keyline = addKeylineHorizontal(this.button, line);
   private film = 0;
 
   /** @param reached called when a keyboard comes to the row */
@@ -43,7 +44,6 @@ class FilmRow extends Display {
     this.setAttribute("aria-setsize", String(NUMBER_OF_FILMS));
     const { button } = this;
     for (const part of [this.title, this.length, this.star]) button.addChild(part);
-    addKeylineHorizontal(button, line);
     button.changed.add((changed: Changed<DataButton>) => {
       if (changed.pressed) button.fill = button.pressed ? pressed : resting;
     });
@@ -59,6 +59,7 @@ class FilmRow extends Display {
 
   show(film: number): void {
     this.film = film;
+    this.keyline.visible = film > 0; // the frame has a line there
     this.setAttribute("aria-posinset", String(film + 1));
     this.title.truncate(titleOf(film));
     this.length.value = `${film + 1}  ·  ${lengthOf(film)}`;
@@ -105,6 +106,9 @@ class Tile extends DataButton {
   constructor() {
     super();
     Object.assign(this, { width: 132, height: 88, radius: 6 });
+    // A finger that scrolls chooses nothing.
+    this.focusOnPress = false;
+    this.focusOnRelease = true;
     this.addChild(this.title);
   }
 
