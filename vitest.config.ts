@@ -37,7 +37,6 @@ export default defineConfig({
   test: {
     // A busy machine is no fault.
     testTimeout: 30_000,
-    browser: { connectTimeout: 300_000 },
     expect: { poll: { timeout: 10_000 } },
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
