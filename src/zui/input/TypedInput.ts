@@ -20,6 +20,7 @@ export abstract class TypedInput extends observed(DataInput, {
     const { inputText } = this;
     if (changed.enabled) inputText.enabled = this.enabled;
     if (changed.placeholder) inputText.placeholder = this.placeholder;
+    if (changed.data && this.data === null) inputText.value = "";
   }
 
   protected override get control(): HTMLElement {
@@ -47,6 +48,6 @@ export abstract class TypedInput extends observed(DataInput, {
   protected inputTextChanged(changed: Changed<InputText>): void {
     const { inputText } = this;
     if (changed.focused && inputText.focused) this.focus();
-    if (changed.value) this.data = inputText.value;
+    if (changed.value && inputText.value !== (this.data ?? "")) this.data = inputText.value;
   }
 }

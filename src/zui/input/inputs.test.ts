@@ -104,9 +104,6 @@ test("a text follows the keys, and the focus of its native field", () => {
     type(field, text);
     expect(input.data).toBe(text);
   }
-  input.data = null;
-  validate();
-  expect(field.value).toBe("ab");
 
   field.focus();
   validate();
@@ -117,6 +114,16 @@ test("a text follows the keys, and the focus of its native field", () => {
   input.clearFormData();
   validate();
   expect(field.value).toBe("");
+});
+
+test("a text shows nothing of the former record where the next one has none", () => {
+  const input = placed(new TextInput());
+  input.data = "Ada";
+  validate();
+  input.data = null;
+  validate();
+  expect(native<HTMLInputElement>(input, "input").value).toBe("");
+  expect(input.data).toBeNull();
 });
 
 test("an area takes several lines in a frame that shows its state", () => {
