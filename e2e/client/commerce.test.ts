@@ -19,6 +19,7 @@ import {
 import { CreditCards } from "store/api/commerce/CreditCards";
 import { PurchaseRequest, PurchaseRequestBuilder } from "store/api/commerce/PurchaseRequest";
 import { TCreditCard } from "store/api/commerce/TCreditCard";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TMovie } from "store/api/item/TMovie";
@@ -90,6 +91,19 @@ test("cards are saved, chosen and taken off again", async () => {
     ["POST SetDefaultPaymentInstrument", "UserAccount Commerce ada", { PaymentInstrumentId: card.id }],
     [`DELETE PaymentInstruments('${card.id}')`, "UserAccount Commerce ada", {}],
   ]);
+});
+
+test("cards that another device has deleted leave the list", async () => {
+  const { client, model } = await shop("ada", TokenScope.Commerce);
+  const [visa, master] = model.paymentMethods as [TPaymentMethod, TPaymentMethod];
+  for (const card of [visa, master]) {
+    await client.ask(DeletePaymentMethod, card);
+    model.addPaymentMethod(card); // as the other device has it
+  }
+  await client.ask(DeletePaymentMethod, visa);
+  expect(model.paymentMethods).toEqual([master]);
+  await client.ask(LoadSavedPaymentMethods);
+  expect(model.paymentMethods).toEqual([]);
 });
 
 test("wallets are topped up from a card, and filled with vouchers", async () => {

@@ -1,8 +1,10 @@
+import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import type { Injects } from "zinject/Injects";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
+import { isMissing } from "zxol/common/isMissing";
 
 export class DeletePaymentInstrumentCommand extends AccountCommand {
   paymentMethod!: TPaymentMethod;
@@ -20,5 +22,10 @@ export class DeletePaymentInstrumentCommand extends AccountCommand {
   protected override loadCompleted(): void {
     this.accountModel.storeAccountModel.removePaymentMethod(this.paymentMethod);
     this.completed();
+  }
+
+  protected override failed(error: ServiceError): void {
+    if (isMissing(error)) this.loadCompleted();
+    else super.failed(error);
   }
 }

@@ -2,9 +2,9 @@ import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { TItem } from "store/api/item/TItem";
-import { HttpStatusCode } from "zcore/net/HttpStatusCode";
 import type { Injects } from "zinject/Injects";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
+import { isMissing } from "zxol/common/isMissing";
 
 /** Sets the item's bookmark, or takes it away. */
 export class BookmarkItemCommand extends ItemChangeCommand {
@@ -54,10 +54,8 @@ export class BookmarkItemCommand extends ItemChangeCommand {
     this.settle();
   }
 
-  /** Another device may have taken it away before. Codes of one digit are about who asks, not about the bookmark. */
   protected override failed(error: ServiceError): void {
-    const isMissing = error.statusCode === HttpStatusCode.NOT_FOUND && error.code.length > 1;
-    if (this.bookmarkId !== null && isMissing) this.loadCompleted(null);
+    if (this.bookmarkId !== null && isMissing(error)) this.loadCompleted(null);
     else super.failed(error);
   }
 }
