@@ -1,3 +1,5 @@
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertModel } from "app/alert/AlertModel";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ConfirmPassword, Login } from "store/api/account/AccountRequests";
 import { BookmarkItem } from "store/api/account/profile/ItemSessionRequests";
@@ -16,6 +18,7 @@ import { expect, test } from "vitest";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ForceProfilePinEntry } from "zxol/account/profile/ProfileRequests";
+import { settled } from "./openClient";
 import { openPerson, rating } from "./Person";
 
 test("switches to the profile that the user chooses, once the PIN is right", async () => {
@@ -81,19 +84,22 @@ test("a child's limit holds, too, when nothing renews its tokens", async () => {
   expect(client.get(ProfileModel).ticket.maxClassification).toBe(rating("pg"));
 });
 
-test("a profile whose marks can't be loaded is active all the same", async () => {
+test("a profile is active though its marks can't be loaded, and these are all that is tried again", async () => {
   const person = openPerson();
   const { client } = person;
   await person.signIn("family");
   const [child = TProfile.NULL] = client.get(AccountModel).inactiveProfiles;
-  await client.set({ resource: "UserProfiles()", status: 500 });
-  const switched = client.ask(SwitchProfile, child);
+  await client.set({ resource: "UserProfiles()", status: 500, code: "9", times: 1 });
+  const switched = client.get(SwitchProfile).dispatch(child);
   await person.type("1234", "", { profile: child });
-  await expect(switched).rejects.toMatchObject({ statusCode: 500 });
-  expect([client.get(AccountModel).activeProfile, client.get(ItemSessionModel).numBookmarks]).toEqual([
-    child,
-    0,
-  ]);
+  const alerts = client.get(AlertModel);
+  await expect.poll(() => alerts.active).not.toBeNull();
+  const marks = client.get(ItemSessionModel);
+  expect([client.get(AccountModel).activeProfile, marks.numBookmarks]).toEqual([child, 0]);
+
+  alerts.active!.actioned!(alerts.active!, { title: "Retry", type: AlertActionType.Retry });
+  await settled(switched); // without another choice
+  expect([client.get(AccountModel).activeProfile, marks.numBookmarks]).toEqual([child, 3]);
 });
 
 test("protecting from 15 on asks for the PIN, and changes nothing else", async () => {

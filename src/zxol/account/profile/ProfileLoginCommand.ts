@@ -16,6 +16,8 @@ export class ProfileLoginCommand extends ProfileCommand {
   reloadPage!: ReloadPage | null;
 
   protected readonly scope = TokenScope.Catalog;
+  /** Whether the profile is active by now, with its marks or without. */
+  protected activated = false;
 
   static override inject(): Injects<ProfileLoginCommand> {
     return {
@@ -52,6 +54,7 @@ export class ProfileLoginCommand extends ProfileCommand {
     const { accountModel, profileModel, itemSessionModel } = this;
     const profile = accountModel.profileWithId(profileModel.profileId);
     if (!profile) return false;
+    this.activated = true;
     accountModel.activeProfile = profile;
     itemSessionModel.modified();
     itemSessionModel.refresh();

@@ -11,7 +11,8 @@ export class SwitchProfileCommand extends ProfileLoginCommand {
     return { targetProfile: TProfile };
   }
 
-  protected override acquireToken(): Outcome {
-    return this.authenticator.askProfile(this.scope, this.targetProfile);
+  /** After the switch, "Retry" is about the marks that could not be loaded. */
+  protected override acquireToken(): Outcome | null {
+    return this.activated ? this.needToken() : this.authenticator.askProfile(this.scope, this.targetProfile);
   }
 }
