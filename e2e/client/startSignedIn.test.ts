@@ -1,3 +1,5 @@
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { Startup } from "app/startup/Startup";
 import { AccountModel } from "store/api/account/AccountModel";
@@ -10,6 +12,7 @@ import { CommandMap } from "zmvc/base/CommandMap";
 import { AccountModel as ZxolAccountModel } from "zxol/account/AccountModel";
 import { Authenticator } from "zxol/account/auth/Authenticator";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
+import { RenewToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { UserState } from "zxol/account/UserState";
@@ -26,14 +29,18 @@ class SignInCommand extends StartupCommand {
 
 const startOf = (client: Client) => client.get(CommandMap).mapSignalClass(SignIn, SignInCommand).dispatch();
 
-test("a renewal that is refused while the sign-in is under way leaves the app to start signed out", async () => {
+/** The app as it starts when the tokens that were kept have run out. */
+async function openExpired(): Promise<Client> {
   const former = openClient();
   await former.set({ tokenSeconds: 1 });
   former.get(ZxolAccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
   await former.signIn("ada");
   await former.set({ tokenSeconds: "" as never });
+  return former.restart();
+}
 
-  const client = former.restart();
+test("a renewal that is refused while the sign-in is under way leaves the app to start signed out", async () => {
+  const client = await openExpired();
   const account = client.get(Authenticator).renewAccountToken(TokenScope.Catalog)!;
   await new Promise((resolve) => account.completed.add(resolve));
   await client.set({ resource: "RefreshToken", status: 403, code: "1", delay: 50 });
@@ -41,6 +48,19 @@ test("a renewal that is refused while the sign-in is under way leaves the app to
   client.get(SignInAhead).renew();
   await settled(startOf(client));
   expect([client.get(AccountModel).activeProfile, localStorage.length]).toEqual([null, 0]);
+});
+
+test("tokens that can't be renewed now are tried once ahead, and once by the sign-in", async () => {
+  const client = await openExpired();
+  await client.set({ resource: "RefreshToken", status: 500 });
+  let failures = 0;
+  client.get(RenewToken).failed.add(() => failures++);
+  client.get(SignInAhead).renew();
+  await expect.poll(() => failures).toBe(2);
+  client.get(SignInAhead).send();
+  await expect(settled(startOf(client))).rejects.toMatchObject({ statusCode: 500 });
+  expect(failures).toBe(3);
+  expect(client.get(AlertModel).active?.id).toBe(Alert.NO_CONNECTION);
 });
 
 test.each(["UserAccounts()", "UserProfiles()"])(

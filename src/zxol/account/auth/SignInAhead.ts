@@ -28,6 +28,9 @@ export class SignInAhead {
   userState!: UserState;
   login!: Login;
 
+  /** Whether a token could not be renewed. The sign-in itself tries again, and tells the user if that fails, too. */
+  private failed = false;
+
   static inject(): Injects<SignInAhead> {
     return {
       service: [ODataService, "Data"],
@@ -42,14 +45,17 @@ export class SignInAhead {
 
   /** Renews the tokens that have expired. Where the service refuses, nobody is signed in any more. */
   renew(): void {
+    this.failed = false;
     for (const renewal of this.renewals())
       renewal.failed?.add(({ refused }) => {
+        this.failed = true;
         if (refused) this.userState.clear();
       });
   }
 
   /** Sends for all that the sign-in loads, as soon as the tokens hold, unless it has begun by then. */
   send(): void {
+    if (this.failed) return;
     const [renewal] = this.renewals();
     if (renewal) renewal.completed.add(() => this.send());
     else if (this.login.answers.size === 0) this.sendRequests();
