@@ -2,6 +2,7 @@ import type { TEntitlement } from "store/api/account/TEntitlement";
 import { OfferDelivery, OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { DateFormatter, TimePrecision } from "store/api/util/DateFormatter";
 import { swappable } from "zcore/swappable";
+import { counted } from "zcore/util/Strings";
 
 const DAY = 86_400_000;
 
@@ -57,7 +58,7 @@ export class EntitlementFormatterImpl {
 
   formatExceededPlays({ maxPlays, numPlays }: TEntitlement): string | null {
     return maxPlays > 0 && numPlays >= maxPlays
-      ? `You have exceeded the maximum playback limit of ${maxPlays} viewings.`
+      ? `You have exceeded the maximum playback limit of ${counted(maxPlays, "viewing")}.`
       : null;
   }
 
@@ -69,7 +70,7 @@ export class EntitlementFormatterImpl {
 
   formatExceededDownloads({ maxDownloads, numDownloads }: TEntitlement): string | null {
     return maxDownloads > 0 && numDownloads >= maxDownloads
-      ? `You have exceeded the download limit of ${maxDownloads} times.`
+      ? `You have exceeded the download limit of ${counted(maxDownloads, "time")}.`
       : null;
   }
 

@@ -62,6 +62,11 @@ test.each([
     { initiated: true, expirationDate: inDays(3.5), maxPlays: 5, numPlays: 5 },
     "Expired. You have exceeded the maximum playback limit of 5 viewings.",
   ],
+  [
+    "a rental for one evening",
+    { initiated: true, expirationDate: inDays(3.5), maxPlays: 1, numPlays: 1 },
+    "Expired. You have exceeded the maximum playback limit of 1 viewing.",
+  ],
 ])("expiry of %s", (_, fields, text) => {
   expect(formatter.getOfferRightsExpiry(entitlement({ ownership: Rent, ...fields }), TItem.NULL)).toBe(text);
 });
