@@ -31,9 +31,13 @@ export class JsonTranscoder {
     });
   }
 
-  /** Throws an `ODataError` where the service has answered with one. */
+  /**
+   * Fields that are null are missing: so the service writes what it has nothing to say about. Throws an `ODataError`
+   * where the service has answered with one.
+   */
   decode(text: string): unknown {
     const value = parse(text);
+    removeUnusedFields(value);
     if (!isRecord(value)) return value;
     if (ERROR in value) throw new ODataError(rename(value[ERROR] as Fields) as unknown as ErrorRecord);
     return "odata.metadata" in value ? rename(value) : value;
@@ -49,6 +53,15 @@ function parse(text: string): unknown {
     if (start < 0) throw error;
     return JSON.parse(text.slice(start));
   }
+}
+
+/** At every depth. What a list holds keeps its place. */
+function removeUnusedFields(value: unknown): void {
+  if (Array.isArray(value)) value.forEach(removeUnusedFields);
+  else if (isRecord(value))
+    for (const name in value)
+      if (value[name] === null) Reflect.deleteProperty(value, name);
+      else removeUnusedFields(value[name]);
 }
 
 function rename(record: Fields): Fields {

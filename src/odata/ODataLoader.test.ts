@@ -24,10 +24,11 @@ const refusal =
 test.each<[number, string, unknown]>([
   [200, list, { __metadata: "M", __count: "2", results: [{ Id: 1, "odata.metadata": "E" }] }],
   [200, '{"value":[1]}', { value: [1] }],
+  [200, '{"A":null,"B":[null,{"C":null,"D":0}]}', { B: [null, { D: 0 }] }],
   [200, "null", null],
   [204, "", null],
 ])("%d %s is read", (status, text, content) => {
-  expect(answer(status, text)).toEqual({ content, error: null });
+  expect(answer(status, text)).toStrictEqual({ content, error: null });
 });
 
 test.each([

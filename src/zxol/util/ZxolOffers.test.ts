@@ -45,6 +45,11 @@ test("prices an offer, and tells its terms", () => {
     playbackPeriod: null,
   });
   expect(() => offer({ Currency: "CHF" })).toThrow("Currency code not recognised: CHF");
+  const { Price: _unknown, ...unpriced } = record;
+  expect(ZxolOffers.createOffer(item, unpriced, new RightsModel())).toMatchObject({
+    displayPrice: "$0.00",
+    entitled: false,
+  });
 });
 
 test.each([

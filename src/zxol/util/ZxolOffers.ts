@@ -35,7 +35,8 @@ export interface ExclusionRecord {
 }
 
 export interface OfferRecord extends RightsRecord {
-  readonly Price: number;
+  /** What is free may have none. */
+  readonly Price?: number;
   readonly Currency?: string;
   readonly Start?: string;
   readonly End?: string;
@@ -83,7 +84,7 @@ export const ZxolOffers = {
 
   createOffer(item: TItem, record: OfferRecord, rightsModel: RightsModel): TOffer {
     const offer = new TOffer(record, record.Id, record.OfferName);
-    const { Price, Currency, Start, End } = record;
+    const { Price = 0, Currency, Start, End } = record;
     offer.price = Price;
     offer.displayPrice = Currencies.formatPrice(Price, ZxolOffers.currencyCodeToSymbol(Currency ?? ""));
     offer.startDate = Start ? fromISOString(Start) : null;
@@ -150,7 +151,7 @@ function isEntitled(item: TItem, offer: TOffer, rightsModel: RightsModel): boole
       return true;
     case "Rent":
     case "Buy":
-      return offer.price === 0;
+      return (offer.native as OfferRecord).Price === 0; // one whose price is not told is not free
     case "None":
       return rightsModel.getEntitlementThatMatchesOffer(item, offer) !== null;
   }
