@@ -27,7 +27,7 @@ test("says nothing where the precision doesn't reach", () => {
 
 test.each([
   [-3, 30, "Just Added"],
-  [-0.1, 30, "New"],
+  [-0.5, 30, "New"], // from midnight on
   [-10, 3, "Last Chance"],
   [-0.1, 0.5, "Last Chance"],
   [-10, 30, ""],

@@ -39,13 +39,13 @@ export class DateFormatterImpl {
     const startTime = start?.getTime() ?? -Infinity;
     const endTime = end?.getTime() ?? Infinity;
     const endsBefore = (time: number) => endTime < time;
-    const startsAfter = (time: number) => startTime > time;
+    const startsFrom = (time: number) => startTime >= time;
     if (startTime >= endTime || endTime <= now) return this.formatExpired();
     return (
       (endsBefore(now + DAY) && this.formatExpiresToday()) ||
       (endsBefore(midnight + 7 * DAY) && this.formatExpiresThisWeek()) ||
-      (startsAfter(midnight) && this.formatAddedToday()) ||
-      (startsAfter(midnight - 7 * DAY) && this.formatAddedThisWeek()) ||
+      (startsFrom(midnight) && this.formatAddedToday()) ||
+      (startsFrom(midnight - 7 * DAY) && this.formatAddedThisWeek()) ||
       ""
     );
   }
