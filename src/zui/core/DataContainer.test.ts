@@ -131,3 +131,14 @@ test("plain children lie below a skin's parts and the components", () => {
   container.skin = null;
   expect(container.numChildren).toBe(3);
 });
+
+test("takes off the skin it was made with, and puts it on again", () => {
+  const skin = new Skin();
+  const part = new Display();
+  skin.addChild(part);
+  const container = new DataContainer(skin);
+  container.skin = null;
+  expect(container.children).toEqual([container.components]);
+  container.skin = skin;
+  expect(container.children).toEqual([part, container.components]);
+});

@@ -29,10 +29,14 @@ export class DataContainer extends observed(DataComponent, {
   /** The content layer. */
   readonly components: Display;
   /** How many layers, the last of the children, are the container's own and don't count as such. */
-  private ownLayers = 0;
+  declare private ownLayers: number;
   private contentLayout: Layout | null = null;
   private contentScroller: ScrollBehavior | null = null;
   private guide: Navigator | null = null;
+
+  static {
+    this.prototype.ownLayers = 0; // a skin adds its parts before the fields are there
+  }
 
   constructor(skin: Skin | null = null) {
     super(skin);
