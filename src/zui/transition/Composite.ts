@@ -27,6 +27,7 @@ export class Composite extends Transition {
   }
 
   apply(view: Display): this {
+    this.cancel(view);
     this.completedCount = 0;
     this.view = view;
     this.pre?.(view);
@@ -34,6 +35,10 @@ export class Composite extends Transition {
     else if (this.isParallel) for (const transition of this.transitions) transition.apply(view);
     else this.transitions[0]!.apply(view);
     return this;
+  }
+
+  override cancel(view: Display): void {
+    if (view === this.view) for (const transition of this.transitions) transition.cancel(view);
   }
 
   copy(): Composite {

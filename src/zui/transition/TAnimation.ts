@@ -43,7 +43,7 @@ export class TAnimation extends Transition {
     return this.active.some(({ target }) => target === view);
   }
 
-  cancel(view: Display): void {
+  override cancel(view: Display): void {
     this.active.find(({ target }) => target === view)?.cancel();
   }
 

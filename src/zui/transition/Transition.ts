@@ -32,6 +32,9 @@ export abstract class Transition {
 
   abstract apply(view: Display): this;
 
+  /** Ends the run on this view where it stands. */
+  cancel(_view: Display): void {}
+
   /** A new transition of the same kind, without the hooks. */
   abstract copy(): Transition;
 }

@@ -156,6 +156,19 @@ test.each([
   expect([view.x, view.alpha]).toEqual([50, 0]);
 });
 
+test("several transitions start again together", () => {
+  const composite = follow(Composite.sequential().add(Slide.x(50)).add(Fade.down()));
+  composite.apply(view);
+  advance(500);
+  advance(100);
+  composite.apply(view);
+  expect(seen.splice(0)).toEqual(["cancelled"]);
+  advance(500);
+  expect(seen).toEqual([]);
+  advance(500);
+  expect(seen).toEqual(["post", "completed"]);
+});
+
 test("a toggle switches at once", () => {
   const toggle = follow(Visibility.toggle());
   toggle.apply(view);
