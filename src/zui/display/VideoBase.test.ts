@@ -71,6 +71,13 @@ test("plays, pauses, stops and fails", () => {
   expect(video.done).toEqual(["play", "pause", "stop", "start", "play"]);
 });
 
+test("plays by itself once it has a source", () => {
+  video.autoPlay = true;
+  video.source = "film";
+  settle();
+  expect([video.done, video.playbackState.name]).toEqual([["start", "play"], "PLAYING"]);
+});
+
 test.each([
   [60, VideoConnectionType.PROGRESSIVE, ["pause", "seek 25"]],
   [60, VideoConnectionType.STREAMING, ["pause", "seek 60"]],

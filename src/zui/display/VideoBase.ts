@@ -265,7 +265,8 @@ export abstract class VideoBase
     this.metadataLoaded = false;
     this.startMonitor();
     this.startVideo();
-    if (this.autoPlay || this.playbackState === PLAYING) this.play();
+    if (this.autoPlay) this.playbackState = PLAYING; // it has begun: `play` need not begin it again
+    if (this.playbackState === PLAYING) this.play();
     else this.pause();
     this.restartVideo = false;
   }
