@@ -24,7 +24,7 @@ export class VantoriActionButton extends observed(TouchDataButton, {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.rank) this.fill = this.rank === ActionRank.TextOnly ? null : new Color(BRAND);
+    if (changed.rank && this.rank === ActionRank.TextOnly) this.fill = null;
     if (changed.data && this.data === null) this.label.value = "";
   }
 

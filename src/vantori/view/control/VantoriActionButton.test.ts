@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import { Entity } from "app/model/Entity";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TAction } from "store/api/TAction";
+import { ActionRank } from "store/view/control/ActionRank";
+import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { Color } from "zui/display/Color";
+
+test.each([
+  ["a text", "Play", "Play"],
+  ["an entity", Object.assign(new Entity("1"), { title: "Film" }), "Film"],
+  ["a record without a title", { name: "Film" }, "OK"],
+  ["an action", TAction.as(NavigationAction.Back), "before"],
+  ["nothing", null, ""],
+])("is called after %s", (_, data, label) => {
+  const button = new VantoriActionButton();
+  button.data = "other";
+  button.validate();
+  button.label.value = "before";
+  button.data = data;
+  button.validate();
+  expect(button.label.value).toBe(label);
+});
+
+test("keeps a colour of its own, unless it is to show no more than its words", () => {
+  const button = new VantoriActionButton();
+  const fill = (button.fill = new Color(0xff0000));
+  button.rank = ActionRank.Secondary;
+  button.validate();
+  expect(button.fill).toBe(fill);
+  button.rank = ActionRank.TextOnly;
+  button.validate();
+  expect(button.fill).toBeNull();
+});
