@@ -34,7 +34,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
   /** Places the child in its cell. */
   protected abstract updateDisplay(child: Display, cell: Cell): void;
 
-  /** Tells the target the size of its content, once the last cell has its place. */
+  /** Tells the target the size of its content, once the last cell has its place or the last child has gone. */
   protected abstract measureLayout(): void;
 
   /** The same for a target that makes its children on demand, from what is known without them. */
@@ -77,10 +77,11 @@ export abstract class AbstractLayout extends observed(Behavior, {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!this.enabled || this.lastIndex < 0) return;
+    if (!this.enabled || !this.target) return;
     // The target is flagged when its children need new places; without a valid cell they do anyway.
     if (!changed.target && this.validIndex >= 0) return;
-    if (this.virtual) this.layoutVirtual();
+    if (this.lastIndex < 0) this.measureLayout();
+    else if (this.virtual) this.layoutVirtual();
     else this.layout();
   }
 

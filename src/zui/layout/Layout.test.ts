@@ -92,6 +92,16 @@ test("moves what follows a child that grows, in the same pass", () => {
   ]);
 });
 
+test.each([new Layout(), new WrapLayout()])(
+  "an emptied target has no content left but the padding",
+  (layout) => {
+    const target = laidOut(layout, { vertical: false, padding: 5 }, [10, 20], [10, 20]);
+    for (const child of [...target]) target.removeChild(child);
+    validate();
+    expect(target.contentHeight).toBe(10);
+  },
+);
+
 test("knows the neighbours", () => {
   const layout = new Layout();
   laidOut(layout, { vertical: false }, [1, 1], [1, 1], [1, 1]);

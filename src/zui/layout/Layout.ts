@@ -2,7 +2,7 @@ import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { Display } from "zui/display/Display";
 import { AbstractLayout } from "zui/layout/AbstractLayout";
-import type { Cell } from "zui/layout/Cell";
+import { Cell } from "zui/layout/Cell";
 import type { Direction } from "zui/layout/Direction";
 
 /** The length of a content whose children have yet to be made and measured. */
@@ -121,9 +121,17 @@ export class Layout extends observed(AbstractLayout, {
     return this.vertical;
   }
 
+  /** Where the content ends; without children, where it would begin. */
+  protected get lastCell(): Cell {
+    if (this.lastIndex >= 0) return this.getCell(this.lastIndex);
+    const cell = new Cell(-1);
+    this.layoutFirst(cell);
+    return cell;
+  }
+
   /** The last cell alone tells, also where an earlier one is wider. */
   protected override measureLayout(): void {
-    const last = this.getCell(this.lastIndex);
+    const last = this.lastCell;
     this.target!.contentWidth = last.right + this.paddingRight;
     this.target!.contentHeight = last.bottom + this.paddingBottom;
   }

@@ -91,7 +91,7 @@ export class WrapLayout extends Layout {
   }
 
   protected override measureLayout(): void {
-    const last = this.getCell(this.lastIndex);
+    const last = this.lastCell;
     this.measure(last.right + this.paddingRight, last.bottom + this.paddingBottom);
   }
 

@@ -49,6 +49,9 @@ export abstract class LayoutBase extends Layout {
     this.remeasure();
   }
 
+  /** `remeasure` has said it. */
+  protected override measureLayout(): void {}
+
   protected override layout(): void {
     this.target?.children.forEach((child, index) => {
       this.place(child, index);
