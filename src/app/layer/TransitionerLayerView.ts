@@ -40,6 +40,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   protected abstract getComponentType(entity: unknown): ComponentClass;
 
   override activateView(view: DataComponent): void {
+    this.contentChanged();
     if (view.container !== this) super.activateView(view);
     else if (this.root) view.addToStage(this.root);
     const entity = this.activeViewData;
