@@ -142,8 +142,9 @@ test("a group marks its inputs together, and makes room for its label", () => {
   expect([marks(group.element), last!.required]).toEqual([0, false]);
 });
 
-test("Enter leads from text to text", () => {
-  builder.text("first").checkbox("box", "Box").text("last");
+test("Enter leads from text to text, and leaves out no select box", () => {
+  const themed = new ThemeFormBuilder(new Theme()).build(form);
+  themed.text("first").checkbox("box", "Box").select("one", ["a", "b"]).text("last");
   validate();
   const [first, last] = form.element.querySelectorAll<HTMLInputElement>("input[type=text]");
   const enter = () =>
@@ -151,7 +152,8 @@ test("Enter leads from text to text", () => {
   first!.focus();
   expect(first!.enterKeyHint).toBe("next");
   enter();
-  expect(document.activeElement).toBe(last);
+  expect(document.activeElement).toBe(form.element.querySelector("select"));
+  last!.focus();
   expect(last!.enterKeyHint).toBe("done");
   enter();
   expect(document.activeElement).toBe(document.body);

@@ -73,12 +73,17 @@ export class DataForm extends observed(DataContainer, {
     for (const input of this.inputs()) input.clearFormData();
   }
 
-  /** The keyboard's Enter leads from text to text; after the last one it sends the form, or closes the keyboard. */
+  /**
+   * The keyboard's Enter leads from a line of text to the next text or select box; after the last one it sends
+   * the form, or closes the keyboard.
+   */
   handleEvent(event: Event): void {
-    const fields = [...this.element.querySelectorAll<HTMLInputElement>("input.view-text:enabled")];
-    const index = fields.indexOf(event.target as HTMLInputElement);
+    const fields = [
+      ...this.element.querySelectorAll<HTMLElement>(".view-text:enabled, .view-select:enabled"),
+    ];
+    const index = fields.indexOf(event.target as HTMLElement);
     const field = fields[index];
-    if (!field) return;
+    if (!(field instanceof HTMLInputElement)) return;
     const next = fields[index + 1];
     if (!(event instanceof KeyboardEvent)) field.enterKeyHint = next ? "next" : field.form ? "go" : "done";
     else if (event.key !== "Enter") return;
