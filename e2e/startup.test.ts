@@ -77,28 +77,28 @@ journey.for([
 
 const settings = "**/config.live.json";
 
-journey.for(["phone", "tablet"] as const)(
-  "a %s tries again at the step that failed",
-  async (kind, { open }) => {
-    const device = await open(kind);
-    const { page } = device;
-    await page.route(settings, (route) => route.fulfill({ status: 404 }));
-    await device.load();
-    const alert = page.getByRole("dialog", { name: "Error" });
-    await alert.waitFor();
-    expect(await alert.innerText()).toMatch(
-      /^Error\s+There is a problem connecting to Vantori. Please try again later.\s+Retry$/,
-    );
+journey.for([
+  ["phone", "are missing", { status: 404 }],
+  ["tablet", "are empty", { json: {} }],
+] as const)("a %s whose settings %s tries again at that step", async ([kind, , answer], { open }) => {
+  const device = await open(kind);
+  const { page } = device;
+  await page.route(settings, (route) => route.fulfill(answer));
+  await device.load();
+  const alert = page.getByRole("dialog", { name: "Error" });
+  await alert.waitFor();
+  expect(await alert.innerText()).toMatch(
+    /^Error\s+There is a problem connecting to Vantori. Please try again later.\s+Retry$/,
+  );
 
-    await page.unroute(settings);
-    const asked: string[] = [];
-    page.on("request", (request) => asked.push(request.url().replace(/^.*\//, "")));
-    await alert.getByRole("button", { name: "Retry" }).tap();
-    await device.launched();
-    expect(asked.filter((name) => name.endsWith(".json"))).toEqual(["config.live.json"]);
-    await alert.waitFor({ state: "hidden" });
-  },
-);
+  await page.unroute(settings);
+  const asked: string[] = [];
+  page.on("request", (request) => asked.push(request.url().replace(/^.*\//, "")));
+  await alert.getByRole("button", { name: "Retry" }).tap();
+  await device.launched();
+  expect(asked.filter((name) => name.endsWith(".json"))).toEqual(["config.live.json"]);
+  await alert.waitFor({ state: "hidden" });
+});
 
 journey.for(["phone", "tablet"] as const)(
   "Back leaves a %s's app, once the user agrees",

@@ -20,6 +20,8 @@ export class LoadConfigCommand extends ServiceCommand<Config> {
 
   protected override loadCompleted(content: Record<string, unknown>): void {
     replaceTokens(content);
-    this.completed(merge(this.config, content));
+    const config = merge(this.config, content);
+    if (!config.isComplete()) throw new Error(`${this.url} lacks settings.`);
+    this.completed(config);
   }
 }

@@ -56,4 +56,9 @@ export class Config extends AppConfig {
   zxol: ServerConfiguration | null = null;
   /** The build's version, and behind it the service's own once that is known. */
   appVersion = App.version;
+
+  /** There is nothing to show without the services. */
+  override isComplete(): boolean {
+    return Boolean(this.dataServiceUrl && this.cdnDataServiceUrl);
+  }
 }
