@@ -143,12 +143,14 @@ journey.for(["phone", "tablet"] as const)(
       /Please change your settings to enable WiFi or mobile networks.$/,
     );
     await page.evaluate(() => window.handset?.fireDocumentEvent("offline"));
+    await page.evaluate(() => window.handleOpenURL?.("vantori://movies"));
 
     const loaded = page.waitForEvent("load");
     await page.context().setOffline(false);
     await loaded;
     await spinner.waitFor();
     expect(await alert.count()).toBe(0);
+    expect(await page.evaluate(() => window.launchUrl)).toBe("vantori://movies");
   },
 );
 

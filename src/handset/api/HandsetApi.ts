@@ -4,7 +4,10 @@ import { HandsetAction } from "handset/api/HandsetAction";
 import { Keychain } from "handset/api/keychain/Keychain";
 import type { Platform } from "handset/api/Platform";
 import { SplashScreen } from "handset/api/splashscreen/SplashScreen";
+import { SessionStorage } from "zdata/SessionStorage";
 import { Signal1 } from "zsignal/Signal";
+
+const LAUNCH_URL = "launchUrl";
 
 /** The phone around the app: its parts, and what it tells the app as one signal. */
 export class HandsetApi {
@@ -14,6 +17,8 @@ export class HandsetApi {
   readonly splashScreen: SplashScreen;
   readonly keychain: Keychain;
   private awake = true;
+  /** What the page leaves to the one that takes its place. Links may hold tokens. */
+  private readonly legacy = new SessionStorage("handset.api.HandsetApi", { secret: true });
 
   private readonly onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
   private readonly onConnectionChanged = () =>
@@ -28,6 +33,8 @@ export class HandsetApi {
     this.connection.changed.add(this.onConnectionChanged);
     this.splashScreen = new SplashScreen(undefined, platform);
     this.addDocumentEventListeners();
+    if (this.legacy.exists(LAUNCH_URL)) platform.launchUrl ??= this.legacy.get(LAUNCH_URL) as string;
+    this.legacy.clear();
   }
 
   get navigator() {
@@ -40,6 +47,13 @@ export class HandsetApi {
 
   get launchUrl(): string | null {
     return this.platform.launchUrl ?? null;
+  }
+
+  /** To be called before the page is loaded anew: the phone tells of a link only once. */
+  keepLaunchUrl(): void {
+    if (this.launchUrl === null) return;
+    this.legacy.set(LAUNCH_URL, this.launchUrl);
+    this.legacy.save();
   }
 
   /** Whether the screen stays on while nobody touches it. */

@@ -63,6 +63,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     alert.close?.();
     if (App.hasLaunched) this.showCurrentPage.dispatch();
     else {
+      this.handsetApi.keepLaunchUrl();
       this.handsetApi.splashScreen.show();
       this.page.reload();
     }
