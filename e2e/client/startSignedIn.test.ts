@@ -1,5 +1,6 @@
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
+import { RaiseAlert } from "app/alert/RaiseAlert";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { Startup } from "app/startup/Startup";
 import { AccountModel } from "store/api/account/AccountModel";
@@ -77,6 +78,16 @@ test.each(["UserAccounts()", "UserProfiles()"])(
     expect(client.get(Login).answers.size).toBe(0);
   },
 );
+
+test("an account that is thrown out starts signed out, without a word", async () => {
+  const client = openClient();
+  await client.signIn("ada");
+  await client.set({ resource: "UserAccounts()", status: 401, code: "2" });
+  let alerts = 0;
+  client.get(RaiseAlert).add(() => alerts++);
+  await settled(startOf(client));
+  expect([client.get(AccountModel).activeProfile, alerts]).toEqual([null, 0]);
+});
 
 test("who has no PIN chooses one, or starts signed out", async () => {
   const client = openClient();

@@ -1,6 +1,5 @@
 import { Alert } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
-import { AlertModel } from "app/alert/AlertModel";
 import { RaiseAlert } from "app/alert/RaiseAlert";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import type { Answer } from "app/mvc/Answer";
@@ -11,7 +10,6 @@ import { ChangePin } from "store/api/account/profile/ProfileRequests";
 import type { Injects } from "zinject/Injects";
 import { HttpLoader } from "zloader/HttpLoader";
 import { AccountModel } from "zxol/account/AccountModel";
-import { CRITICAL_ERROR } from "zxol/account/auth/AuthCommandBase";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { UserState } from "zxol/account/UserState";
@@ -26,7 +24,6 @@ export abstract class StartupCommand extends SequenceCommand {
   private static failedPhase = "";
 
   raiseAlert!: RaiseAlert;
-  alertModel!: AlertModel;
   login!: Login;
   changePin!: ChangePin;
   accountModel!: AccountModel;
@@ -37,7 +34,6 @@ export abstract class StartupCommand extends SequenceCommand {
   static override inject(): Injects<StartupCommand> {
     return {
       raiseAlert: RaiseAlert,
-      alertModel: AlertModel,
       login: Login,
       changePin: ChangePin,
       accountModel: AccountModel,
@@ -111,7 +107,6 @@ export abstract class StartupCommand extends SequenceCommand {
 
   /** The tokens are of no use any more. The app can be opened all the same, and says nothing of it. */
   private goOnSignedOut(): void {
-    for (const alert of [...this.alertModel.stack]) if (alert.title === CRITICAL_ERROR) alert.close?.();
     this.userState.clear();
     this.sequence.start(this.sequence.phase + 1);
   }

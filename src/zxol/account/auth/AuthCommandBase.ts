@@ -8,6 +8,7 @@ import { ODataError } from "odata/ODataError";
 import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { Logout } from "store/api/account/AccountRequests";
+import { App } from "store/api/App";
 import type { Injects } from "zinject/Injects";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
@@ -20,8 +21,7 @@ import type { TokenModel } from "zxol/account/auth/TokenModel";
 import type { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
-/** The title of the alert after which the user is signed out. */
-export const CRITICAL_ERROR = "Critical Error";
+const CRITICAL_ERROR = "Critical Error";
 
 /**
  * Base of the commands that ask on behalf of the user. It gets a token of the command's scope, then runs the
@@ -146,10 +146,13 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     else this.failed(new ServiceError(ServiceError.UNKNOWN, `There is no token for ${this.scope.name}.`));
   }
 
-  /** After some refusals nobody can stay signed in. Of several at once the user hears once, and is signed out once. */
+  /**
+   * After some refusals nobody can stay signed in. Of several at once the user hears once, and is signed out once.
+   * Until the launch that is up to start-up, which says nothing of it.
+   */
   private checkForCriticalError(loader: Loader | null): void {
     const { accountModel, alertModel, zxolValidation } = this;
-    if (!(loader instanceof HttpLoader)) return;
+    if (!App.hasLaunched || !(loader instanceof HttpLoader)) return;
     if (!zxolValidation.parseHttpStatusCode(loader, accountModel.active)?.critical) return;
     if ([...alertModel.stack].some(({ title }) => title === CRITICAL_ERROR)) return;
     const alert = new Alert(Alert.CONFIRMATION, {
