@@ -86,12 +86,25 @@ test("a bookmark that another device has taken away can be taken away here", asy
 
 test("a change that fails late leaves a newer one as it is", async () => {
   const { client, session } = await openAda();
-  await client.set({ resource: "ResumePoints", status: 500, delay: 300, times: 1 });
+  await client.ask(SaveResumePosition, new ResumePosition(film, 30));
+  await client.set({ resource: "ResumePoints()", status: 500, delay: 300, times: 1 });
   const late = expect(client.ask(SaveResumePosition, new ResumePosition(film, 60))).rejects.toBeTruthy();
-  await expect.poll(() => client.log()).toEqual(["POST ResumePoints"]);
+  await expect.poll(async () => (await client.log()).join()).toContain("PUT ResumePoints");
   await client.ask(SaveResumePosition, new ResumePosition(film, 90));
   await late;
   expect(session.getItemResumePosition(film)).toBe(90);
+});
+
+test.each([
+  ["is taken", undefined, "PUT ResumePoints"],
+  ["is refused", 500, "POST ResumePoints"],
+])("of resume points that are saved at once the last follows when the first %s", async (_, status, last) => {
+  const { client, session } = await openAda();
+  await client.set({ resource: "ResumePoints", delay: 50, times: 1, ...(status && { status }) });
+  const save = (position: number) => client.ask(SaveResumePosition, new ResumePosition(film, position));
+  await Promise.allSettled([60, 61, 62].map(save));
+  expect(await client.log()).toEqual(["POST ResumePoints", expect.stringContaining(last)]);
+  expect(session.getItemResumePosition(film)).toBe(62);
 });
 
 test("who bookmarks before signing in keeps the bookmarks of the account", async () => {

@@ -1,4 +1,5 @@
 import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import type { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import type { TOffer } from "store/api/item/offer/TOffer";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
@@ -28,6 +29,8 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   /** By item id the service's id of the resume point. */
   itemResumePointIds = new Map<string, string>();
+  /** By item id the resume position that the app was asked to save last. */
+  latestResumePositions = new Map<string, ResumePosition>();
 
   static override inject(): Injects<ItemSessionModel> {
     return { rightsModel: RightsModel };
@@ -39,6 +42,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   override clear(): void {
     this.itemResumePointIds = new Map();
+    this.latestResumePositions = new Map();
     super.clear();
   }
 

@@ -1,8 +1,12 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
 import { entity, Query } from "odata/Query";
 import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TItem } from "store/api/item/TItem";
 import type { Injects } from "zinject/Injects";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
+
+/** Stands for the id of an item's first point until the service has given it one. */
+const UNDER_WAY = "pending";
 
 /** A point that is cleared stays on the service, at position 0. */
 export class SaveResumePositionCommand extends ItemChangeCommand {
@@ -16,21 +20,41 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     return this.resumePosition.item;
   }
 
+  override init(): void {
+    super.init();
+    this.itemSession.latestResumePositions.set(this.item.id, this.resumePosition);
+  }
+
   /** Nobody is asked to sign in for the sake of a resume point. */
   override execute(): void {
     if (this.accountModel.active) super.execute();
     else this.completed();
   }
 
+  /** The service would keep two first points of an item apart: a later one waits until the first has its id. */
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    const { itemSession, item } = this;
+    const isUnderWay = () => itemSession.itemResumePointIds.get(item.id) === UNDER_WAY;
+    const wait = () => (isUnderWay() ? { completed: itemSession.updated } : null);
+    sequence.add("Wait for the first point", wait, {
+      completed: () => {
+        if (isUnderWay()) sequence.start(sequence.phase); // that was about something else
+      },
+    });
+    super.addCustomSteps(sequence);
+  }
+
   protected begin(): ItemChange | null {
     const { itemSession } = this;
     const { id } = this.item;
+    if (itemSession.latestResumePositions.get(id) !== this.resumePosition) return null; // overtaken
     const pointId = itemSession.itemResumePointIds.get(id);
     const position = Math.trunc(this.resumePosition.position);
     const clears = position < 0;
     const Position = clears ? 0 : position;
     if (pointId === undefined ? clears : itemSession.itemResumePoints.get(id) === Position) return null;
 
+    if (pointId === undefined) this.show(itemSession.itemResumePointIds, UNDER_WAY);
     const now = new Date();
     this.show(itemSession.itemResumePoints, Position);
     this.show(itemSession.itemLastWatchedDates, now);
@@ -52,7 +76,10 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
   }
 
   protected override loadCompleted(saved: { readonly Id?: string } | null): void {
-    if (saved?.Id) this.itemSession.itemResumePointIds.set(this.item.id, saved.Id);
+    const { itemResumePointIds } = this.itemSession;
+    const { id } = this.item;
+    if (saved?.Id) itemResumePointIds.set(id, saved.Id);
+    else if (itemResumePointIds.get(id) === UNDER_WAY) itemResumePointIds.delete(id);
     this.settle();
   }
 }
