@@ -130,6 +130,13 @@ test("wallets are topped up from a card, and filled with vouchers", async () => 
   });
 });
 
+test("the wallet that comes with a voucher shows at once", async () => {
+  const { client, model } = await shop("broke", TokenScope.Commerce);
+  for (const owner of [model, model.activeProfile!]) owner.wallet = null;
+  await client.ask(RedeemVoucher, new RedeemVoucherRequest("good-film-with-more-corn"));
+  expect(model.wallet?.credit).toBe(15);
+});
+
 test.each([
   [
     "the wallet's refresh fails",

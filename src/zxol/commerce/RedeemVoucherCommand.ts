@@ -1,5 +1,5 @@
 import { Query } from "odata/Query";
-import { RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
+import { LoadSavedPaymentMethods, RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
 import type { Injects } from "zinject/Injects";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -13,13 +13,14 @@ interface RedeemedRecord {
 
 export class RedeemVoucherCommand extends ProfileCommand<number> {
   request!: RedeemVoucherRequest;
+  loadPaymentMethods!: LoadSavedPaymentMethods;
 
   protected readonly scope = TokenScope.Commerce;
   protected override readonly repeatable = false;
   protected override readonly properties = { PaymentInstrumentId: "wallet", VoucherCode: "voucherCode" };
 
   static override inject(): Injects<RedeemVoucherCommand> {
-    return { request: RedeemVoucherRequest };
+    return { request: RedeemVoucherRequest, loadPaymentMethods: LoadSavedPaymentMethods };
   }
 
   protected override execute2(): void {
@@ -30,11 +31,15 @@ export class RedeemVoucherCommand extends ProfileCommand<number> {
     });
   }
 
+  /** A wallet that isn't known here may have come with the voucher. */
   protected override loadCompleted(record: RedeemedRecord): void {
     const { PaymentInstrumentId, PaymentInstrumentBalance = 0, VoucherValue = 0 } = record;
+    const value = Math.max(0, VoucherValue);
     const wallet = PaymentMethods.getWalletById(PaymentInstrumentId, this.accountModel);
-    if (wallet) wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
-    this.completed(Math.max(0, VoucherValue));
+    if (wallet) {
+      wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
+      this.completed(value);
+    } else this.loadPaymentMethods.dispatch().finally(() => this.completed(value));
   }
 }
 
