@@ -10,7 +10,7 @@ export class GetUserAccountToken extends ResponderSignal2<Credentials, TokenScop
   }
 }
 
-/** Takes the profile as the credentials' `data`, with its PIN as password. Stores nothing. */
+/** Takes the profile as the credentials' `data`, with its PIN as password. The tokens are stored by then. */
 export class GetUserProfileToken extends ResponderSignal2<Credentials, TokenScope[], Token[]> {
   constructor() {
     super(Credentials, Array);
