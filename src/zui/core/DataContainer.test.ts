@@ -89,6 +89,15 @@ test("focus and selection follow each other", () => {
   expect(Focus.current).toBe(container);
 });
 
+test("a component that leaves hands the focus on, also where another one is selected", () => {
+  const container = containing("A");
+  container.focus();
+  container.addComponentAt(component("B"), 0); // takes the place, and with it the selection
+  container.removeComponentAt(1);
+  expect(read(container)).toBe("[B]");
+  expect(Focus.current).toBe(container.getComponentAt(0));
+});
+
 test("finds enabled neighbours", () => {
   const { navigator } = containing("AbcDe");
   const at = (index: number) => navigator.target.getComponentAt(index)!;

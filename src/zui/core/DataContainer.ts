@@ -155,6 +155,7 @@ export class DataContainer extends observed(DataComponent, {
     if (index < this.selectedIndex) super.selectedIndex = this.selectedIndex - 1;
     else if (index === this.selectedIndex) this.selectedIndex = index - 1;
 
+    const hadFocus = component.focused;
     component.pressed = component.selected = component.focused = false;
     this.components.removeChildAt(index);
     component.container = null;
@@ -163,8 +164,8 @@ export class DataContainer extends observed(DataComponent, {
     if (left) {
       this.selectedComponent = this.navigator.closest(left);
       this.markSelected();
-      if (this.selectedComponent) this.selectedComponent.focused = this.focused;
     }
+    if (hadFocus) this.focus();
     this.invalidateProperty("components");
   }
 
