@@ -42,7 +42,12 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   override activateView(view: DataComponent): void {
     this.contentChanged();
     if (view.container !== this) super.activateView(view);
-    else if (this.root) view.addToStage(this.root);
+    else {
+      // However it went, it comes back whole and in its place.
+      view.alpha = 1;
+      view.invalidateProperty("parent");
+      if (this.root) view.addToStage(this.root);
+    }
     const entity = this.activeViewData;
     if (isStateful(view) && entity instanceof StateEntity && entity.hasState())
       this.restoreState(view, entity.state);

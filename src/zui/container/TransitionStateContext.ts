@@ -35,6 +35,8 @@ export class TransitionStateContext {
   private moving = 0;
   /** Who has to get ready before the views move; null from then on. */
   private unready: Set<object> | null = null;
+  /** The views on their way, with what moves them. */
+  private readonly running = new Map<DataComponent, Transition>();
   /** Goes up with each reset: what was moving then ends unheard. */
   private era = 0;
 
@@ -68,6 +70,8 @@ export class TransitionStateContext {
   /** Lets go of every view and every request. */
   reset(): void {
     this.era++;
+    for (const [view, transition] of this.running) transition.cancel(view);
+    this.running.clear();
     this.busy = false;
     this.moving = 0;
     this.pendingViewData = this.unready = null;
@@ -189,6 +193,7 @@ export class TransitionStateContext {
     const { era } = this;
     let applied = false;
     const end = () => {
+      this.running.delete(view);
       transition.completed.remove(end);
       transition.cancelled.remove(cancelled);
       if (era === this.era) done();
@@ -196,6 +201,7 @@ export class TransitionStateContext {
     const cancelled = (other: Display) => {
       if (applied && other === view) end();
     };
+    this.running.set(view, transition);
     transition.completed.add(end);
     transition.cancelled.add(cancelled);
     transition.apply(view);
