@@ -81,7 +81,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
     // The target is flagged when its children need new places; without a valid cell they do anyway.
     if (!changed.target && this.validIndex >= 0) return;
     if (this.lastIndex < 0) this.measureLayout();
-    else if (this.virtual) this.layoutVirtual();
+    if (this.virtual) this.layoutVirtual();
     else this.layout();
   }
 
@@ -104,19 +104,22 @@ export abstract class AbstractLayout extends observed(Behavior, {
     for (let i = 0; i <= this.lastIndex; i++) this.layoutDisplay(i);
   }
 
+  /** Children out of view are given back first, so that they can serve those that come into view. */
   protected layoutVirtual(): void {
+    const { lastIndex } = this;
     let start = Infinity;
-    for (const { index } of [...this.target!])
-      if (this.isVisible(this.getCell(index))) start = Math.min(start, index);
-      else this.releaseDisplay(index);
+    for (const { index } of this.target!)
+      if (index <= lastIndex && this.isVisible(this.getCell(index))) start = Math.min(start, index);
     if (start === Infinity) start = this.findVisible();
-    if (start > this.lastIndex) return;
-
-    for (let i = start; i > 0 && !this.isFirst(this.getCell(i));) this.layoutDisplay(--i);
-    for (let i = start; i <= this.lastIndex; i++) {
-      this.layoutDisplay(i);
-      if (this.isLast(this.getCell(i))) break;
+    let first = start;
+    let last = start - 1;
+    if (start <= lastIndex) {
+      while (first > 0 && !this.isFirst(this.getCell(first))) first--;
+      do last++;
+      while (last < lastIndex && !this.isLast(this.getCell(last)));
     }
+    for (const { index } of [...this.target!]) if (index < first || index > last) this.releaseDisplay(index);
+    for (let i = first; i <= last; i++) this.layoutDisplay(i);
   }
 
   protected requestCell(index: number): Cell {

@@ -165,4 +165,27 @@ test.each([
     expect(rows.at(-1)!.y + rows.at(-1)!.height).toBeGreaterThanOrEqual(scrollY + 200);
     expect(target.element.childNodes).toHaveLength(rows.length);
   }
+  target.scrollY = 0;
+  for (const count of [1, 0]) {
+    target.populate(count);
+    validate();
+    expect(target.element.childNodes).toHaveLength(count);
+  }
+});
+
+test("keeps the low boxes of a row that is half in view", () => {
+  const target = new VirtualDisplay();
+  const made: number[] = [];
+  target.requestChild = (index) => {
+    made.push(index);
+    return box([100, index % 2 ? 60 : 20]);
+  };
+  Object.assign(target, { width: 250, height: 50, scrollY: 30 });
+  target.layout = Object.assign(new WrapLayout(), { vertical: false });
+  target.populate(100);
+  validate();
+  made.length = 0;
+  target.scrollY = 31;
+  validate();
+  expect([target.visibleChildren.size, made]).toEqual([4, []]);
 });
