@@ -81,7 +81,6 @@ journey("an app that is too old goes no further", async ({ open }) => {
     .getByRole("dialog", { name: "Confirm Exit" })
     .getByRole("button", { name: "Cancel" })
     .tap();
-  await device.page.waitForTimeout(350); // or it is a double tap
   await alert.getByRole("button", { name: "Update" }).tap();
   await called("Market", "open");
   await alert.getByRole("button", { name: "Exit" }).tap();

@@ -159,7 +159,6 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
   ]);
   await tap(button("OK"));
   await page.getByRole("dialog", { name: "First" }).waitFor();
-  await pause(350); // or it is a double tap
   await tap(button("OK"));
   await vi.waitFor(async () => expect(await read()).toEqual(all));
 });

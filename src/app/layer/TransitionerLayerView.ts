@@ -40,7 +40,6 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   protected abstract getComponentType(entity: unknown): ComponentClass;
 
   override activateView(view: DataComponent): void {
-    this.contentChanged();
     if (view.container !== this) super.activateView(view);
     else {
       // However it went, it comes back whole and in its place.

@@ -7,9 +7,6 @@ import { Lib } from "zui/Lib";
 /** The speed of a release is measured over this time, in milliseconds. */
 const WINDOW = 50;
 const FRAME = 1000 / 60;
-/** Touches that follow each other within this time, in milliseconds, and this near are a double tap. */
-const DOUBLE_TAP = 300;
-const NEAR = 40;
 
 interface Sample {
   readonly x: number;
@@ -20,10 +17,7 @@ interface Sample {
 /** One press of a finger or of the mouse, in pixels of the window. */
 export class Touch extends Input {
   static readonly started = new Signal1<Touch>();
-  static latest: Touch | null = null;
 
-  /** The touch that a double tap began with; a single one is its own. */
-  first: Touch = this;
   readonly startX: number;
   readonly startY: number;
   currentX: number;
@@ -46,8 +40,6 @@ export class Touch extends Input {
   /** Hands the touch to the display under it, and shows at once what that changes. */
   static start(touch: Touch): void {
     Input.setMode(InputMode.TOUCH);
-    if (Touch.latest?.isRepeatedBy(touch)) touch.first = Touch.latest.first;
-    Touch.latest = touch;
     Touch.started.dispatch(touch);
     touch.target = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
     touch.target?.touchStart(touch);
@@ -103,11 +95,6 @@ export class Touch extends Input {
     this.track.splice(0, Infinity, { x: this.currentX, y: this.currentY, time: this.time });
     super.complete();
     Node.validator.validate();
-  }
-
-  private isRepeatedBy({ startX, startY, time }: Touch): boolean {
-    const distance = Math.hypot(startX - this.currentX, startY - this.currentY);
-    return time - this.time <= DOUBLE_TAP && distance <= NEAR;
   }
 
   private moveOn(time: number): void {

@@ -1,7 +1,5 @@
 import { Alert } from "app/alert/Alert";
-import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertModel } from "app/alert/AlertModel";
-import { AlertType } from "app/alert/AlertType";
 import { AlertView } from "app/alert/AlertView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { beforeEach, expect, test } from "vitest";
@@ -22,7 +20,6 @@ Lib.display.addChild(layer);
 let alerts: AlertModel;
 
 beforeEach(() => {
-  Touch.latest = null;
   alerts = new AlertModel();
   layer.data = alerts.stack;
   for (const title of ["first", "second"]) alerts.raise(new Alert(null, { title, view: Card }));
@@ -45,25 +42,4 @@ test.each([
   touch.complete();
   Node.validator.validate();
   expect([alerts.active?.title, (layer.activeView as AlertView).data]).toEqual([top, alerts.active]);
-});
-
-test("a double tap answers one alert, and the next tap the one that it has uncovered", () => {
-  const actions = [{ title: "OK", type: AlertActionType.OK }];
-  for (const title of ["third", "fourth"])
-    alerts.raise(new Alert(null, { title, type: AlertType.Info, actions }));
-  Node.validator.validate();
-  const { x, y } = layer.element.querySelector("[role=button]")!.getBoundingClientRect();
-  let now = performance.now();
-  const tapAfter = (pause: number) => {
-    const touch = new Touch(x + 5, y + 5, (now += pause));
-    Touch.start(touch);
-    touch.complete((now += 50));
-    return alerts.active?.title;
-  };
-  expect([tapAfter(0), tapAfter(100), tapAfter(100), tapAfter(500)]).toEqual([
-    "third",
-    "third",
-    "third",
-    "second",
-  ]);
 });

@@ -20,7 +20,6 @@ export class AlertLayerView extends AlertLayerViewBase {
   override touchEnd(touch: Touch): void {
     super.touchEnd(touch);
     const { activeView, components } = this;
-    if (touch.isCaptured) return;
     const isBeside = touch.target === this || touch.target === components;
     if (!isBeside || touch.target !== Lib.display.getDisplayUnder(touch.currentX, touch.currentY)) return;
     if (!(activeView instanceof AlertView) || activeView.requiresExplicitClose) return;

@@ -96,7 +96,6 @@ export class OverlayLayerView extends TransitionerLayerView {
   /** A tap beside the overlay closes it, where the overlay allows that. */
   override touchEnd(touch: Touch): void {
     super.touchEnd(touch);
-    if (touch.isCaptured) return;
     const { activeView, components, preventClose } = this;
     const end = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
     if (preventClose || (end !== this && end !== components)) return;
