@@ -196,7 +196,7 @@ class Builder {
             ...(address && { ExternalUrl: address }),
           },
         },
-        { art, title, seed: id },
+        { art, title, speaks: true, seed: id },
       );
     }
   }

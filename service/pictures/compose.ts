@@ -36,6 +36,8 @@ export interface Sheet {
   /** Nothing is lettered without one. */
   title?: string;
   kicker?: string;
+  /** The app writes no title over its heroes, so they carry it themselves. */
+  speaks?: boolean;
   /** Gives each picture its own clouds and waves. */
   seed: string;
 }
@@ -46,12 +48,12 @@ interface Layout {
   size: number;
 }
 
-/** Shapes in which the app puts its own words over the picture, at the lower left. */
-const WORDLESS: readonly ImageClass[] = ["Wallpaper", "Hero4x3", "Hero3x1"];
+/** Shapes that the app writes over, in white. */
+const WRITTEN_OVER: readonly ImageClass[] = ["Wallpaper", "Hero4x3", "Hero3x1"];
 
 /** Draws a title for a box of this size. The composition is made for the box, not cut to it. */
 export function compose(
-  { art, title, kicker, seed }: Sheet,
+  { art, title, kicker, speaks = false, seed }: Sheet,
   kind: ImageClass,
   width: number,
   height: number,
@@ -61,13 +63,11 @@ export function compose(
   const sheet = (body: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${n(w)} ${n(h)}">${body}</svg>`;
   if (kind.startsWith("Logo")) return sheet(logo(title ?? "", art, kind, w, h));
-  const lettered = title !== undefined && !WORDLESS.includes(kind);
+  const lettered = title !== undefined && (!WRITTEN_OVER.includes(kind) || (speaks && kind !== "Wallpaper"));
   const upright = w / h < 1.45;
   const random = randomFrom(seed);
   const turned = random() < 0.36;
-  const layout = lettered
-    ? arrange(w, h, upright, turned)
-    : { x: w * (w > h * 2 ? 0.7 : 0.64), ground: 84, size: 74 };
+  const layout = lettered ? arrange(w, h, upright, turned) : aside(w, h);
   const c = palettes[art.palette];
   const stage = new Stage(w, h, c, layout.x, layout.ground, layout.size, random);
   const scene = scenes[art.scene](stage);
@@ -86,7 +86,7 @@ export function compose(
         flat: scene.flat ?? false,
         reach: scene.reach ?? 0.52,
       })
-    : "";
+    : shade(stage);
   const actor = `<g transform="${place}">${scene.treat?.(figure) ?? figure}</g>`;
   return sheet(stage.definitions + scene.back + actor + (scene.front ?? "") + letters);
 }
@@ -107,6 +107,25 @@ function arrange(w: number, h: number, upright: boolean, turned: boolean): Layou
   // A banner is cut at both ends, so everything stands near its middle.
   const aside = w > h * 4 ? 0.12 : 0.255;
   return { x: w * (turned ? 0.5 - aside : 0.5 + aside), ground: 88, size: 72 };
+}
+
+/** Clear of the words that the app writes: at the left of a banner, on the lower half of any other shape. */
+function aside(w: number, h: number): Layout {
+  return w > h * 2
+    ? { x: w * 0.79, ground: 88, size: 76 }
+    : { x: w * (w > h * 1.5 ? 0.5 : 0.6), ground: 64, size: 60 };
+}
+
+/** The ground for the app's words: night falls over that part of the picture, and its colours stay its own. */
+function shade(stage: Stage): string {
+  const { w, h, c } = stage;
+  const dark = mix(c.deep, c.mid, 0.15);
+  const none = [dark, 0] as const;
+  const veil =
+    w > h * 2
+      ? rect(0, 0, w * 0.8, h, stage.fade({ 0: dark, 0.76: dark, 1: none }, true))
+      : rect(0, h * 0.34, w, h * 0.66, stage.fade({ 0: none, 0.26: dark, 1: c.deep }));
+  return `<g style="mix-blend-mode:multiply">${veil}</g>`;
 }
 
 interface Manner {
