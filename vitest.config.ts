@@ -17,6 +17,10 @@ const inPage = (
     include: [include],
     setupFiles: ["tools/sheet.js"],
     ...(globalSetup && { globalSetup }),
+    // One page for all files: each puts back what it changes.
+    fileParallelism: false,
+    isolate: false,
+    sequence: { groupOrder: 1 },
     browser: {
       enabled: true,
       headless: true,
