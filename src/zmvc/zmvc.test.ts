@@ -134,6 +134,25 @@ test("a view has a mediator for as long as it stays", () => {
   expect(first?.getViewComponent()).toBeNull();
 });
 
+test("a mediator whose view leaves during a dispatch hears no more of it", () => {
+  const root = new Root();
+  const { mediatorMap } = new Context(root);
+  const changed = new Signal0();
+  const rows: object[] = [];
+  const heard: string[] = [];
+  class Row {}
+  class RowMediator extends Mediator<Row> {
+    override onRegister(): void {
+      this.mediate(changed.add(() => heard.push(this.view.constructor.name)));
+    }
+  }
+  mediatorMap.mapView(Row, RowMediator);
+  for (let i = 0; i < 2; i++) root.viewAdded?.((rows[i] = new Row()));
+  changed.add(() => root.viewRemoved?.(rows[1]!)); // the newest listener comes first
+  changed.dispatch();
+  expect(heard).toEqual(["Row"]);
+});
+
 test("the root view gets its mediator at once", () => {
   const root = new Root();
   const { mediatorMap } = new Context(root);

@@ -1,10 +1,12 @@
 import type { Slot } from "zsignal/Slot";
 
+type Mediated = Pick<Slot, "enabled" | "remove">;
+
 /** Works for one view while it is on the display. */
 export abstract class MediatorBase<V extends object = object> {
   /** There from `onRegister` to `onRemove`. */
   protected view!: V;
-  private slots: Pick<Slot, "remove">[] = [];
+  private slots: Mediated[] = [];
 
   preRegister(): void {
     this.onRegister();
@@ -17,11 +19,14 @@ export abstract class MediatorBase<V extends object = object> {
     this.onRemove();
   }
 
-  /** Lets go of all that was handed to `mediate`. */
+  /** Lets go of all that was handed to `mediate`: a dispatch that is under way passes it over, too. */
   onRemove(): void {
     const { slots } = this;
     this.slots = [];
-    for (const slot of slots) slot.remove();
+    for (const slot of slots) {
+      slot.enabled = false;
+      slot.remove();
+    }
   }
 
   getViewComponent(): V | null {
@@ -33,7 +38,7 @@ export abstract class MediatorBase<V extends object = object> {
   }
 
   /** Keeps a listener for as long as the view stays: `this.mediate(signal.add(...))`. */
-  protected mediate(slot: Pick<Slot, "remove">): void {
+  protected mediate(slot: Mediated): void {
     this.slots.push(slot);
   }
 }
