@@ -90,3 +90,18 @@ test("a queue that minds failures stops at the first", () => {
   task.fail();
   expect([log, queue.numPending, queue.loading]).toEqual([["Start", "Fail"], 1, false]);
 });
+
+test("a loader that is added again when it fails waits for its turn", () => {
+  const { queue, log } = queueOf({ maxLoading: 2, autoLoad: true });
+  const [lost, next, last] = ["lost", "next", "last"].map((url) => new Task(url)) as [Task, Task, Task];
+  queue.add(lost);
+  lost.loaded.addOnce(() => {
+    for (const task of [lost, next, last]) queue.add(task);
+  });
+  lost.fail();
+  expect([started, queue.numLoading, queue.numPending]).toEqual([["lost", "next", "lost"], 2, 1]);
+  for (const task of [next, last]) task.complete();
+  expect(log).not.toContain("Complete");
+  lost.complete();
+  expect([queue.size, log.at(-1)]).toEqual([0, "Complete"]);
+});

@@ -92,8 +92,12 @@ export class LoaderQueue implements Loader<never> {
   private advance(): void {
     if (this.filling) return; // a loader has ended within its own `load`: the loop below goes on
     this.filling = true;
-    while (this.loading && this.numPending > 0 && this.numLoading < this.maxLoading)
-      this.run(this.pendingQueue.shift()!.loader);
+    while (this.loading && this.numLoading < this.maxLoading) {
+      // One that is added again while it reports its end waits until that has been heard here, too.
+      const next = this.pendingQueue.findIndex(({ loader }) => !this.activeLoaders.has(loader));
+      if (next < 0) break;
+      this.run(this.pendingQueue.splice(next, 1)[0]!.loader);
+    }
     this.filling = false;
     if (!this.loading || this.size > 0) return;
     this.loading = false;
