@@ -38,7 +38,7 @@ function shown(fields: AlertFields) {
   return { alert, view, buttons, box: view.element.getBoundingClientRect() };
 }
 
-test("is a dialog with its title as name, and has the focus until it is closed", async () => {
+test("is a dialog with its title as name and its texts as description, and has the focus until it is closed", async () => {
   const page = new AlertLayerView();
   Lib.display.addChildAt(page, 0);
   const button = new DataButton();
@@ -48,8 +48,9 @@ test("is a dialog with its title as name, and has the focus until it is closed",
   layers.addLayer(layer);
   button.element.focus();
 
-  const { alert, view } = shown({ title: "Error", body: "Sign in failed.", actions: [ok] });
+  const { alert, view } = shown({ title: "Error", body: "Sign in failed.", detail: "1001", actions: [ok] });
   expect(view.element).toMatchObject({ role: "dialog", ariaLabel: "Error" });
+  await expect.element(view.element).toHaveAccessibleDescription("Sign in failed. 1001");
   await vi.waitFor(() => expect(document.activeElement).toBe(view.element));
   expect(page.element.inert).toBe(true);
 

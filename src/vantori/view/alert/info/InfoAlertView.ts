@@ -22,6 +22,7 @@ const BUTTON = dp(150);
 
 /** Says something, over a row of buttons. The card is as high as its text; one too long for the screen scrolls. */
 export class InfoAlertView extends AlertViewBaseTouch {
+  private static numTexts = 0;
   protected readonly bodyText = Texts.multilined(Texts.body(new Text()));
   protected readonly actions = new DataCollection();
   private readonly texts: Text[] = [];
@@ -60,6 +61,8 @@ export class InfoAlertView extends AlertViewBaseTouch {
     text.left = text.right = 0;
     text.align = "center";
     this.texts.push(text);
+    text.element.id = `alert-text-${++InfoAlertView.numTexts}`;
+    this.setAttribute("aria-describedby", this.texts.map(({ element }) => element.id).join(" "));
     text.changed.add(({ height }: Changed<Text>) => {
       if (height) this.resizeToBody();
     });
