@@ -11,8 +11,10 @@ export class StackedView
 {
   readyForTransition: (() => void) | null = null;
 
+  /** What the view shows was closed, so what the user has typed goes. The rest stays: the history may lead here again. */
   reset(): void {}
 
+  /** The view is about to show something else: it begins as if it were new. */
   prepareForReuse(): void {}
 
   startTransitionIn(_key: unknown): boolean {
@@ -27,6 +29,7 @@ export class StackedView
 
   transitionOutCompleted(): void {}
 
+  /** See `Stateful`. */
   saveState(_state: ViewState): void {}
 
   restoreState(_state: ViewState): void {}

@@ -2,15 +2,39 @@ import { Entity } from "app/model/Entity";
 
 /** What a view leaves behind to come back as it was. */
 export interface ViewState {
+  /** Read and written by `kept`. */
   data?: unknown;
   /** Releases what `data` holds. */
   destroy?: () => void;
 }
 
-/** A view that can be put aside and brought back: it writes what it needs into the state. */
+/**
+ * A view that can be put aside and comes back as it was: itself, or where it is gone, a new one with the same data.
+ * Whatever it scrolls, opens or has loaded more of goes into fields of its own.
+ *
+ *     override saveState(state: ViewState): void {
+ *       super.saveState(state);
+ *       kept<GridState>(state).numShown = this.numShown;
+ *     }
+ *
+ *     override restoreState(state: ViewState): void {
+ *       super.restoreState(state);
+ *       this.numShown = kept<GridState>(state).numShown ?? FIRST;
+ *     }
+ */
 export interface Stateful {
+  /** The view has gone from sight, and still holds all it showed: `scrollX` and `scrollY` say where it stood. */
   saveState(state: ViewState): void;
+  /**
+   * The view has its data, and is about to show. Comes only where something was saved. What needs a list that is
+   * yet to load waits for it, and is forgotten once the user has touched the view.
+   */
   restoreState(state: ViewState): void;
+}
+
+/** The fields that a view keeps, beside those of its base classes and its layer. */
+export function kept<Fields extends object>(state: ViewState): Partial<Fields> {
+  return (state.data ??= {}) as Partial<Fields>;
 }
 
 export function isStateful(view: object): view is Stateful {

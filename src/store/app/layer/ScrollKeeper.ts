@@ -1,4 +1,4 @@
-import type { ViewState } from "app/model/StateEntity";
+import { kept, type ViewState } from "app/model/StateEntity";
 import type { Slot } from "zsignal/Slot";
 import type { Display } from "zui/display/Display";
 
@@ -21,14 +21,14 @@ export class ScrollKeeper {
   ) {}
 
   save(state: ViewState): void {
-    state.data = Object.assign(state.data ?? {}, { scrollY: this.scrolled.scrollY });
+    kept<ScrollState>(state).scrollY = this.scrolled.scrollY;
   }
 
   /** @param state what the view's record holds */
   follow(view: Display, state: ViewState): void {
     this.following?.remove();
     const { scrolled, space } = this;
-    let start: number | null = this.startOf((state.data ?? {}) as ScrollState);
+    let start: number | null = this.startOf(kept<ScrollState>(state));
     const follow = () => {
       scrolled.contentHeight = view.y + view.height + space;
       if (start === null || view.height < start) return; // what the view shows is yet to come
@@ -41,7 +41,7 @@ export class ScrollKeeper {
     follow();
   }
 
-  private startOf(state: ScrollState): number {
+  private startOf(state: Partial<ScrollState>): number {
     const { scrollY, maintainScrollY: limit } = state;
     delete state.maintainScrollY;
     if (scrollY !== undefined || limit === undefined) return scrollY ?? 0;
