@@ -27,7 +27,6 @@ const inPage = (
       screenshotFailures: false,
       provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
       instances: [{ browser: "chromium" }],
-      connectTimeout: 300_000,
       viewport: variant === "mobile" ? { width: 360, height: 640 } : { width: 1024, height: 768 },
     },
   },
@@ -42,6 +41,7 @@ export default defineConfig({
     // A busy machine is no fault.
     testTimeout: 30_000,
     expect: { poll: { timeout: 10_000 } },
+    browser: { connectTimeout: 300_000 }, // read here alone, not in the projects
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
       inPage("page-tablet", "tablet", "src/**/*.tablet.test.ts"),
