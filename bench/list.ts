@@ -7,6 +7,7 @@ import { VirtualDisplay } from "../src/zui/display/VirtualDisplay";
 import { Layout } from "../src/zui/layout/Layout";
 import { Lib } from "../src/zui/Lib";
 import { titleOf } from "./tiles";
+import { set } from "../src/zcore/set";
 
 const stripes = [new Color(0x222222), new Color(0x333333)];
 const rowHeight = 56;
@@ -38,7 +39,7 @@ export function showList(count: number): void {
   const list = new VirtualDisplay();
   list.all = 0;
   list.clip = true;
-  list.layout = Object.assign(new Layout(), { cellWidth: innerWidth, cellHeight: rowHeight });
+  list.layout = set(new Layout(), { cellWidth: innerWidth, cellHeight: rowHeight });
   list.requestChild = (index): Display => {
     const row = pool.pop() ?? new Row();
     row.show(index);

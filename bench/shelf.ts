@@ -9,6 +9,7 @@ import {
 import { RightsModel } from "../src/zxol/account/rights/RightsModel";
 import { ZxolEntitlements } from "../src/zxol/util/ZxolEntitlements";
 import { type OfferRecord, ZxolOffers } from "../src/zxol/util/ZxolOffers";
+import { set } from "../src/zcore/set";
 
 const rights = { OwnershipType: "Rent", DeliveryType: "Stream", FileType: "HD-720" };
 const offers: OfferRecord[] = [
@@ -18,7 +19,7 @@ const offers: OfferRecord[] = [
 
 /** Films whose tiles follow what the profile does with them. Every second one is the user's. */
 export class Shelf {
-  private readonly session = Object.assign(new ItemSessionModel(), {
+  private readonly session = set(new ItemSessionModel(), {
     accountModel: new AccountModel(),
     rightsModel: new RightsModel(),
   });

@@ -26,7 +26,8 @@ function load([manifest, ...others]: readonly string[]): void {
 
 function show(): void {
   const model = new AlertModel();
-  const below = Object.assign(new LayerView(), { all: 0 });
+  const below = new LayerView();
+  below.all = 0;
   below.addComponent(new Page(model));
   const above = new AlertLayerView();
   above.data = model.stack;

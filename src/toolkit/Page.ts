@@ -12,10 +12,12 @@ import { texts } from "toolkit/texts";
 import { transitions } from "toolkit/transitions";
 import type { AlertModel } from "app/alert/AlertModel";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { set } from "zcore/set";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import type { Display } from "zui/display/Display";
+import type { Layout } from "zui/layout/Layout";
 
 const WIDEST = 928;
 
@@ -47,11 +49,8 @@ export class Page extends DataComponent {
       text("Everything the app is built from. It is live: tap, drag, type.", looks.note),
       row(8, ...contents),
     );
-    Object.assign(head.layout!, { paddingBottom: 40 });
-    this.content = column(0, head, ...sections);
-    this.content.left = this.content.right = null;
-    this.content.y = 40;
-    this.addChild(this.content);
+    set(head.layout as Layout, { paddingBottom: 40 });
+    this.content = this.addChild(column(0, head, ...sections), { left: null, right: null, y: 40 });
     const scroll = new NativeWebScrollBehavior();
     scroll.scrollX = false;
     scroll.target = this;

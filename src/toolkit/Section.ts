@@ -28,10 +28,7 @@ export class Section extends Display {
     this.heading.element.tabIndex = -1;
     this.head = column(8, this.heading, text(note, looks.note));
     this.body = column(28, ...parts);
-    for (const part of [this.head, this.body]) {
-      part.left = part.right = null;
-      this.addChild(part);
-    }
+    for (const part of [this.head, this.body]) this.addChild(part, { left: null, right: null });
     addKeylineHorizontal(this, line);
   }
 

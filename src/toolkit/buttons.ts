@@ -3,6 +3,7 @@ import { looks, text } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { set } from "zcore/set";
 
 export function buttons(): Section {
   const count = text("Nothing tapped yet", looks.note, { role: "status" });
@@ -10,7 +11,7 @@ export function buttons(): Section {
   const tapped = () => (count.value = taps++ ? `Tapped ${taps} times` : "Tapped once");
   const off = new PageButton("Disabled", tapped);
   off.enabled = false;
-  const product = Object.assign(new VantoriActionButton(), { data: "Watch now" });
+  const product = set(new VantoriActionButton(), { data: "Watch now" });
   product.actioned.add(tapped);
   return new Section(
     "Buttons",

@@ -4,6 +4,7 @@ import { Section } from "toolkit/Section";
 import { labelled } from "toolkit/texts";
 import { BRAND } from "store/style/Colors";
 import { ThemeDefault } from "store/style/ThemeDefault";
+import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 import type { Display } from "zui/display/Display";
 import type { Rectangle } from "zui/display/Rectangle";
@@ -39,6 +40,6 @@ function swatch(color: number): Display {
 }
 
 function shape(name: string, style: Partial<Rectangle>): Display {
-  const made = Object.assign(box(tint, { width: 146, height: 72 }), style);
+  const made = set(box(tint, { width: 146, height: 72 }), style);
   return tile(made.width, made, name);
 }

@@ -2,6 +2,7 @@ import { looks, text } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { theme } from "toolkit/theme";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Skin } from "zui/core/Skin";
 import { escapeMarkup } from "zui/display/markup";
@@ -24,7 +25,7 @@ class PageForm extends DataForm {
   constructor() {
     super();
     this.left = this.right = 0;
-    Object.assign(this.layout, { padding: 0, spacing: 12 });
+    set(this.layout, { padding: 0, spacing: 12 });
   }
 
   override change(changed: Changed<this>): void {
@@ -41,8 +42,8 @@ export function inputs(): Section {
   const builder = new ThemeFormBuilder(theme).build(form);
   builder.group("One line").text("title", "Title of a film");
   builder.group("Password").password("secret", "Password");
-  const skin = Object.assign(new Skin(), { properties: { inputText: { font: theme.textFont } } });
-  const area = Object.assign(new TextArea(skin), { placeholder: "What was it about?", height: 120 });
+  const skin = set(new Skin(), { properties: { inputText: { font: theme.textFont } } });
+  const area = set(new TextArea(skin), { placeholder: "What was it about?", height: 120 });
   builder.group("Several lines").add(area);
   builder.group("One of many").select("genre", genres, "Choose a genre");
   builder.group("A number").range("volume", 0, 100).validationLabel("Volume");

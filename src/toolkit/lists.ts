@@ -6,6 +6,7 @@ import { BRAND } from "store/style/Colors";
 import { Icon as Glyphs } from "store/style/Icon";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { ThemeDefault } from "store/style/ThemeDefault";
+import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { DragBehavior } from "zui/behavior/DragBehavior";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
@@ -28,10 +29,10 @@ const starred = new Set<number>();
 
 /** A film, and its star for whoever taps it. */
 class FilmRow extends Display {
-  private readonly button = Object.assign(new DataButton(), { all: 0 });
+  private readonly button = new DataButton();
   private readonly title = text("", looks.body, { left: 16, right: 56, y: 10 });
   private readonly length = text("", looks.caption, { left: 16, y: 34 });
-  private readonly star = Object.assign(new Icon("", 22, BRAND), { right: 16, centerY: 0.5 });
+  private readonly star = new Icon("", 22, BRAND);
   private readonly keyline = addKeylineHorizontal(this.button, line);
   private film = 0;
 
@@ -43,7 +44,8 @@ class FilmRow extends Display {
     this.role = "listitem";
     this.setAttribute("aria-setsize", String(NUMBER_OF_FILMS));
     const { button } = this;
-    for (const part of [this.title, this.length, this.star]) button.addChild(part);
+    for (const part of [this.title, this.length]) button.addChild(part);
+    button.addChild(this.star, { right: 16, centerY: 0.5 });
     button.changed.add((changed: Changed<DataButton>) => {
       if (changed.pressed) button.fill = button.pressed ? pressed : resting;
     });
@@ -54,7 +56,7 @@ class FilmRow extends Display {
     button.element.addEventListener("focus", () => {
       if (button.element.matches(":focus-visible")) reached(this);
     });
-    this.addChild(button);
+    this.addChild(button, { all: 0 });
   }
 
   show(film: number): void {
@@ -85,7 +87,7 @@ export function lists(): Section {
 function longList(): Display {
   const frame = box(paper, { left: 0, right: 0, height: 384, stroke: new Color(line), strokeThickness: 1 });
   const spare: FilmRow[] = [];
-  const list = Object.assign(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
+  const list = frame.addChild(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
   const scroller = new ScrollBehavior(list);
   list.requestChild = (film) => {
     // The keyboard's next films exist once the one it has come to stands in the middle.
@@ -95,8 +97,7 @@ function longList(): Display {
   };
   list.releaseChild = (row) => spare.push(row as FilmRow) > 0;
   list.populate(NUMBER_OF_FILMS);
-  list.layout = Object.assign(new Layout(), { cellHeight: ROW_HEIGHT });
-  frame.addChild(list);
+  list.layout = set(new Layout(), { cellHeight: ROW_HEIGHT });
   return frame;
 }
 
@@ -105,7 +106,9 @@ class Tile extends DataButton {
 
   constructor() {
     super();
-    Object.assign(this, { width: 132, height: 88, radius: 6 });
+    this.width = 132;
+    this.height = 88;
+    this.radius = 6;
     // A finger that scrolls chooses nothing.
     this.focusOnPress = false;
     this.focusOnRelease = true;
@@ -125,9 +128,9 @@ class Tile extends DataButton {
 }
 
 function carousel(): Display {
-  const list = Object.assign(new ListCollection(), { left: 0, right: 0, height: 88, clip: true });
+  const list = set(new ListCollection(), { left: 0, right: 0, height: 88, clip: true });
   list.factory = new ComponentFactory(Tile);
-  Object.assign(list.layout, { vertical: false, spacing: 8 });
+  set(list.layout, { vertical: false, spacing: 8 });
   list.data = new ArrayList(Array.from({ length: 12 }, (_, i) => i * 7));
   list.components.changed.add((changed: Changed<Display>) => {
     if (changed.width) list.scroller.setTarget(list.selectedComponent!, false);
@@ -140,10 +143,9 @@ function carousel(): Display {
 
 function puck(): Display {
   const field = box(tint, { left: 0, right: 0, height: 120, radius: 6 });
-  const ball = box(BRAND, { x: 16, y: 32, width: 56, height: 56, radius: 28 });
-  ball.addChild(Object.assign(new Icon(Glyphs.ICON_RESIZE_FULL, 24, paper), { centerX: 0.5, centerY: 0.5 }));
-  const drag = Object.assign(new DragBehavior(ball), { maximumY: field.height - ball.height });
+  const ball = field.addChild(box(BRAND, { x: 16, y: 32, width: 56, height: 56, radius: 28 }));
+  ball.addChild(new Icon(Glyphs.ICON_RESIZE_FULL, 24, paper), { centerX: 0.5, centerY: 0.5 });
+  const drag = set(new DragBehavior(ball), { maximumY: field.height - ball.height });
   field.changed.add(() => (drag.maximumX = field.width - ball.width));
-  field.addChild(ball);
   return field;
 }

@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
@@ -26,9 +27,11 @@ export const looks = {
 } satisfies Record<string, Look>;
 
 export function text(value: string, ...styles: readonly Look[]): Text {
-  return Object.assign(new Text(), ...styles, { value }) as Text;
+  const made = set(new Text(), { value });
+  for (const style of styles) set(made, style);
+  return made;
 }
 
 export function box(fill: number, style: Partial<Rectangle>): Rectangle {
-  return Object.assign(new Rectangle(), { fill: new Color(fill) }, style);
+  return set(set(new Rectangle(), { fill: new Color(fill) }), style);
 }

@@ -4,12 +4,14 @@ import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { labelled } from "toolkit/texts";
 import { Icon as Glyphs } from "store/style/Icon";
+import { set } from "zcore/set";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
 import type { Display } from "zui/display/Display";
 import { Icon } from "zui/display/Icon";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
+import type { Layout } from "zui/layout/Layout";
 
 const banner = AssetDisplay.library.resolveURI("theme/homepage_banner.png");
 
@@ -27,13 +29,10 @@ export function pictures(): Section {
 
 function framed(name: string, scaleMode: ScaleMode, url = banner): Display {
   const frame = box(tint, { width: 146, height: 100, radius: 6, clip: true });
-  const picture = Object.assign(new Image(), { autoSize: false, all: 0, scaleMode, url });
+  const picture = frame.addChild(new Image(), { autoSize: false, all: 0, scaleMode, url });
   picture.failed.add(() => {
-    frame.addChild(
-      Object.assign(new Icon(Glyphs.ICON_TYPE_MOVIE, 32, quiet), { centerX: 0.5, centerY: 0.5 }),
-    );
+    frame.addChild(new Icon(Glyphs.ICON_TYPE_MOVIE, 32, quiet), { centerX: 0.5, centerY: 0.5 });
   });
-  frame.addChild(picture);
   return tile(frame.width, frame, name);
 }
 
@@ -71,14 +70,13 @@ function stills(): Display {
     ...theme.map((part) => new AssetDisplay("theme.png", part)),
     ...common.map((part) => new AssetDisplay("sprites.png", part)),
   );
-  Object.assign(made.layout!, { cellHeight: 60, cellAlignY: 0.5 });
+  set(made.layout as Layout, { cellHeight: 60, cellAlignY: 0.5 });
   return made;
 }
 
 function spinner(uri: string, ground: number) {
   const frame = box(ground, { width: 68, height: 68, radius: 6 });
-  const sprite = Object.assign(new AssetDisplay(uri, "spin"), { centerX: 0.5, centerY: 0.5 });
-  frame.addChild(sprite);
+  const sprite = frame.addChild(new AssetDisplay(uri, "spin"), { centerX: 0.5, centerY: 0.5 });
   return { frame, sprite };
 }
 
@@ -86,7 +84,7 @@ function glyphs(): Display {
   const { ICON_BLANK: _, ...shown } = Glyphs;
   const cell = (glyph: string) => {
     const frame = box(paper, { width: 40, height: 40, stroke: new Color(line), strokeThickness: 1 });
-    frame.addChild(Object.assign(new Icon(glyph, 20, ink), { centerX: 0.5, centerY: 0.5 }));
+    frame.addChild(new Icon(glyph, 20, ink), { centerX: 0.5, centerY: 0.5 });
     return frame;
   };
   return row(-1, ...Object.values(shown).map(cell));

@@ -1,11 +1,12 @@
 import { ink, line, paper, tint } from "toolkit/look";
 import { BRAND } from "store/style/Colors";
+import { set } from "zcore/set";
 import { Theme } from "zui/input/Theme";
 
 const red = 0xc62828;
 
 /** How the page's inputs look. */
-export const theme = Object.assign(new Theme(), {
+export const theme = set(new Theme(), {
   textFont: "DINRoundOffcPro",
   textSize: 17,
   labelSize: 17,

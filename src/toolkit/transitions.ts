@@ -4,6 +4,7 @@ import { looks, paper, text } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { BRAND } from "store/style/Colors";
+import { set } from "zcore/set";
 import { Stack } from "zdata/Stack";
 import { DataViewTransitioner } from "zui/container/DataViewTransitioner";
 import { ComponentFactory } from "zui/core/ComponentFactory";
@@ -35,7 +36,7 @@ const settings = { duration: 350, ease: Ease.outCubic };
 
 export function transitions(): Section {
   const stack = new Stack([1]);
-  const stage = Object.assign(new DataViewTransitioner(), {
+  const stage = set(new DataViewTransitioner(), {
     left: 0,
     right: 0,
     height: 160,

@@ -8,12 +8,8 @@ export class StartupScreenView extends DataScreenView {
   constructor() {
     super();
     this.showFooter = false;
-    const { spinner } = this;
-    spinner.visible = false;
-    spinner.alpha = 0.3;
-    spinner.centerX = spinner.centerY = 0.5;
-    spinner.role = "progressbar";
-    this.addChild(spinner);
+    const place = { centerX: 0.5, centerY: 0.5 };
+    this.addChild(this.spinner, { ...place, visible: false, alpha: 0.3, role: "progressbar" });
   }
 
   override transitionInCompleted(): void {

@@ -1,4 +1,5 @@
 import { KEYLINE } from "store/style/Colors";
+import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
@@ -15,7 +16,5 @@ export function addKeylineHorizontal(parent: Display, color = KEYLINE): Rectangl
 
 /** Where the line stands is up to the caller. */
 export function addKeyline(parent: Display, color = KEYLINE, place: Partial<Rectangle> = {}): Rectangle {
-  const line = Object.assign(new Rectangle(), { fill: new Color(color) }, place);
-  parent.addChild(line);
-  return line;
+  return set(parent.addChild(new Rectangle(), { fill: new Color(color) }), place);
 }

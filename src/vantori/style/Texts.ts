@@ -1,5 +1,6 @@
 import { dp } from "app/style/Styles";
 import { BRAND } from "store/style/Colors";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { Text } from "zui/display/Text";
 
@@ -16,7 +17,7 @@ const [huge, large, middle, small, button] = forBuild({
 /** A style sets what it names, and leaves the rest of the text as it was. */
 function style({ skewed = false, ...look }: Partial<Text> & { skewed?: boolean }): Style {
   return (text) => {
-    Object.assign(text, look);
+    set<Text>(text, look);
     return skewed ? skew(text) : text;
   };
 }

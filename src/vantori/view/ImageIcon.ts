@@ -9,8 +9,7 @@ export class ImageIcon extends Icon {
 
   constructor(glyph?: string, size?: number, color?: number) {
     super(glyph, size, color);
-    Object.assign(this.image, { all: 0, autoSize: false, scaleMode: ScaleMode.FILL });
-    this.addChild(this.image);
+    this.addChild(this.image, { all: 0, autoSize: false, scaleMode: ScaleMode.FILL });
   }
 
   setImageURI(uri: string | null): void {

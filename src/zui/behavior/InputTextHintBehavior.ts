@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import { Behavior } from "zui/core/Behavior";
 import type { Changed } from "zui/core/Node";
 import type { InputText } from "zui/display/InputText";
@@ -15,7 +16,7 @@ export class InputTextHintBehavior extends Behavior<InputText> {
   protected override add(): void {
     const target = this.target!;
     const { left, right, top, centerY, font, size } = target;
-    this.hint = Object.assign(new Text(), { left, right, top, centerY, font, size, color: 0xa9a9a9 });
+    this.hint = set(new Text(), { left, right, top, centerY, font, size, color: 0xa9a9a9 });
     // The input itself says it to a screen reader.
     this.hint.setAttribute("aria-hidden", "true");
     target.parent!.addChildAt(this.hint, target.index);

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
@@ -7,7 +8,7 @@ import { Lib } from "zui/Lib";
 
 /** A 100 x 100 view of a larger content. */
 function scrolling(contentWidth: number, contentHeight: number) {
-  const target = Object.assign(new Display(), { width: 100, height: 100, contentWidth, contentHeight });
+  const target = set(new Display(), { width: 100, height: 100, contentWidth, contentHeight });
   const scroller = new ScrollBehavior(target);
   Node.validator.validate();
   frame();
@@ -127,7 +128,7 @@ test("scrolls to a place between the edges", () => {
   scroller.scrollTo(1000, 0, false);
   expect(target.scrollX).toBe(300);
 
-  const child = Object.assign(new Display(), { x: 200, width: 20 });
+  const child = set(new Display(), { x: 200, width: 20 });
   scroller.setTarget(child, false);
   expect(target.scrollX).toBe(160);
   scroller.enabled = false;
@@ -171,12 +172,12 @@ test.each(["the list itself", "its container"])(
   async (clipping) => {
     const { target, scroller } = scrolling(100, 500);
     scroller.running = false;
-    const container = Object.assign(new Display(), { width: 100, height: 100 });
+    const container = set(new Display(), { width: 100, height: 100 });
     container.addChild(target);
     scroller.running = true;
     const clipped = clipping === "its container" ? container : target;
     clipped.clip = true;
-    const field = Object.assign(new Display(), { y: 300, width: 20, height: 20 });
+    const field = set(new Display(), { y: 300, width: 20, height: 20 });
     field.element.tabIndex = 0;
     target.addChild(field);
     document.body.append(container.element);

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { set } from "zcore/set";
 import { DragBehavior } from "zui/behavior/DragBehavior";
 import { InputTextHintBehavior } from "zui/behavior/InputTextHintBehavior";
 import { Node } from "zui/core/Node";
@@ -7,8 +8,8 @@ import { InputText } from "zui/display/InputText";
 import { Touch } from "zui/event/Touch";
 
 test("drags a display inside its box, and keeps the touch to itself", () => {
-  const target = Object.assign(new Display(), { x: 20, y: 5 });
-  const drag = Object.assign(new DragBehavior(target), {
+  const target = set(new Display(), { x: 20, y: 5 });
+  const drag = set(new DragBehavior(target), {
     minimumX: 10,
     maximumX: 60,
     minimumY: 5,
@@ -37,7 +38,7 @@ test("drags a display inside its box, and keeps the touch to itself", () => {
 
 test("shows the placeholder behind an empty input", () => {
   const parent = new Display();
-  const input = Object.assign(new InputText(), { left: 10, size: 16, placeholder: "Email" });
+  const input = set(new InputText(), { left: 10, size: 16, placeholder: "Email" });
   parent.addChild(new Display());
   parent.addChild(input);
   const { hint } = new InputTextHintBehavior(input);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
 import { Stack } from "zdata/Stack";
@@ -125,7 +126,7 @@ test("of several requests during a switch the last one counts", () => {
 
 test("waits for a view to get ready, once", () => {
   const view = transitioner();
-  view.factory.component = () => Object.assign(new View(), { ready: false });
+  view.factory.component = () => set(new View(), { ready: false });
   view.moveForward("A");
   const active = view.activeView as View;
   expect([news(), active.visible]).toEqual(["InStarted", false]);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ButtonBehavior } from "zui/behavior/ButtonBehavior";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { DataButton } from "zui/control/DataButton";
@@ -27,7 +28,7 @@ const kinds: Record<string, () => DataComponent> = {
 };
 
 function placed(kind: string) {
-  const button = Object.assign(kinds[kind]!(), { x: 100, y: 100, width: 50, height: 20 });
+  const button = set(kinds[kind]!(), { x: 100, y: 100, width: 50, height: 20 });
   const container = new DataContainer();
   container.addComponent(button);
   Node.validator.validate();

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import { DataCollection } from "zui/core/DataCollection";
@@ -25,7 +26,7 @@ test("a factory makes what its class or its function says", () => {
   expect(made!.skin).toBe(skin);
   expect(made!.data).toBeNull();
 
-  const factory = new ComponentFactory((item: string) => Object.assign(new Row(), { data: item + "!" }));
+  const factory = new ComponentFactory((item: string) => set(new Row(), { data: item + "!" }));
   expect(factory.create("item")!.data).toBe("item!");
   factory.setDataHandler = (row, item: string) => (row.data = item.length);
   factory.setData(made!, "item");

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ContainerEvent } from "zui/core/ContainerEvent";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
@@ -20,7 +21,7 @@ function containing(letters: string) {
 }
 
 function component(data: string) {
-  return Object.assign(new DataComponent(), { data, enabled: data !== data.toLowerCase() });
+  return set(new DataComponent(), { data, enabled: data !== data.toLowerCase() });
 }
 
 /** The letters in their order, the selected one in brackets. */

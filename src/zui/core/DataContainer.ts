@@ -1,4 +1,5 @@
 import { same } from "zcore/Enum";
+import { set } from "zcore/set";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
 import type { Behavior } from "zui/core/Behavior";
 import { ContainerEvent } from "zui/core/ContainerEvent";
@@ -129,9 +130,12 @@ export class DataContainer extends observed(DataComponent, {
     if (own) this.ownLayers--;
   }
 
-  addComponent(component: DataComponent): void {
+  /** Gives the component back, with the values set. */
+  addComponent<C extends DataComponent>(component: C, values?: Partial<C>): C {
+    if (values) set(component, values);
     component.container?.removeComponent(component);
     this.addComponentAt(component, this.numComponents);
+    return component;
   }
 
   /** Takes the component from its container first; the index then counts without it. */

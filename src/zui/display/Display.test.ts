@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import { Text } from "zui/display/Text";
 
 const validate = () => Node.validator.validate();
 
 function box(width = 0, height = 0, x = 0, y = 0): Display {
-  return Object.assign(new Display(), { width, height, x, y });
+  return set(new Display(), { width, height, x, y });
 }
 
 let parent: Display;
@@ -16,6 +18,15 @@ test("a display that nothing was set on has no styles", () => {
   parent.addChild(display);
   validate();
   expect(display.element.getAttribute("style")).toBeNull();
+});
+
+test("gives a child back with its values, which the compiler checks", () => {
+  const child: Text = parent.addChild(new Text(), { all: 3, value: "A" });
+  expect(child).toMatchObject({ parent, left: 3, bottom: 3, value: "A" });
+  // @ts-expect-error no such property
+  parent.addChild(new Text(), { centreX: 0.5 });
+  // @ts-expect-error another type
+  parent.addChild(new Text(), { all: "3" });
 });
 
 test.each([
@@ -39,12 +50,12 @@ test.each([
   [{ bottom: 50 }, { y: 140, height: 10 }, { y: 20, height: 10 }],
   [{ centerY: 1 }, { y: 190, height: 10 }, { y: 70, height: 10 }],
 ])("with %o stands at %o, and at %o once the parent is 100 x 80", (anchors, first, second) => {
-  const child = Object.assign(box(100, 10), anchors);
+  const child = set(box(100, 10), anchors);
   validate(); // before it has a parent
   parent.addChild(child);
   validate();
   expect(child).toMatchObject(first);
-  Object.assign(parent, { width: 100, height: 80 });
+  set(parent, { width: 100, height: 80 });
   validate();
   expect(child).toMatchObject(second);
   const { x, y } = child;
@@ -72,8 +83,8 @@ test("children come and go in order, on the page as in the list", () => {
 test("the topmost display under a point takes it", () => {
   const inner = box(50, 50, 10, 10);
   const above = box(20, 20, 30, 30);
-  const hidden = Object.assign(box(301, 200), { visible: false });
-  const disabled = Object.assign(box(301, 200), { enabled: false });
+  const hidden = set(box(301, 200), { visible: false });
+  const disabled = set(box(301, 200), { enabled: false });
   const leaf = box(10, 10, 45, 45);
   inner.addChild(leaf);
   for (const child of [inner, above, hidden, disabled]) parent.addChild(child);

@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import { Signal1 } from "zsignal/Signal";
 import { Node, type Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
@@ -174,8 +175,11 @@ export class Display extends observed(Node, {
     return this.children;
   }
 
-  addChild(child: Display): void {
+  /** Gives the child back, with the values set. */
+  addChild<D extends Display>(child: D, values?: Partial<D>): D {
+    if (values) set(child, values);
     this.addChildAt(child, child.parent === this ? this.numChildren - 1 : this.numChildren);
+    return child;
   }
 
   /** Takes the child from its parent first; the index then counts in the list without it. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { cdp } from "vitest/browser";
+import { set } from "zcore/set";
 import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
 import { Screen } from "zui/event/Screen";
@@ -24,8 +25,7 @@ const note = (what: string) => (touch: Touch) => {
 
 beforeEach(() => {
   seen = [];
-  button = Object.assign(new Display(), { x: 10, y: 10, width: 100, height: 50 });
-  Lib.display.addChild(button);
+  button = Lib.display.addChild(new Display(), { x: 10, y: 10, width: 100, height: 50 });
   button.touchStarted.add((touch) => {
     note("started")(touch);
     touch.updated.add(note("updated"));
@@ -118,7 +118,7 @@ test("a touch that somebody captured ends in no click", async () => {
 });
 
 test("all views have their new size when the screen announces it", () => {
-  Object.assign(button, { left: 0, right: 0 });
+  set(button, { left: 0, right: 0 });
   let width = 0;
   const slot = Screen.resized.add(() => (width = button.width));
   Lib.display.width = 1; // as if the window had been narrower

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { AssetLibrary } from "zui/display/AssetLibrary";
 import { Image } from "zui/display/Image";
@@ -27,7 +28,7 @@ test.each([
   [ScaleMode.FIT, [100, 100, "50px", "0px"]],
   [ScaleMode.NONE, [400, 400, "-100px", "-150px"]],
 ])("puts a picture into its box: $name", async (scaleMode, place) => {
-  const image = Object.assign(new Image(), { autoSize: false, scaleMode, width: 200, height: 100 });
+  const image = set(new Image(), { autoSize: false, scaleMode, width: 200, height: 100 });
   await load(image, picture(400));
   const { width, height, style } = image.image;
   expect([width, height, style.left, style.top]).toEqual(place);

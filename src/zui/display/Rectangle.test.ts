@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Bitmap } from "zui/display/Bitmap";
 import { Color } from "zui/display/Color";
@@ -9,7 +10,7 @@ import { Rectangle } from "zui/display/Rectangle";
 import { Lib } from "zui/Lib";
 
 function draw(properties: Partial<Rectangle>): CSSStyleDeclaration {
-  const rectangle = Object.assign(new Rectangle(), properties);
+  const rectangle = set(new Rectangle(), properties);
   Node.validator.validate();
   return rectangle.element.style;
 }
@@ -27,7 +28,7 @@ test.each([
   { width: 40, height: 40, strokeThickness: 30 },
   { width: -2, height: 100 },
 ])("has its size again when there is room for it: %o", (squeezed) => {
-  const rectangle = Object.assign(new Rectangle(), squeezed);
+  const rectangle = set(new Rectangle(), squeezed);
   document.body.append(rectangle.element);
   Node.validator.validate();
   rectangle.width = rectangle.height = 100;
@@ -73,8 +74,8 @@ test.each([
 
 test("follows a style that it shares, and catches up on coming back to the stage", () => {
   const fill = new Color(0x000000);
-  const here = Object.assign(new Rectangle(), { fill });
-  const away = Object.assign(new Rectangle(), { fill, stroke: fill });
+  const here = set(new Rectangle(), { fill });
+  const away = set(new Rectangle(), { fill, stroke: fill });
   for (const rectangle of [here, away]) Lib.display.addChild(rectangle);
   Node.validator.validate();
   Lib.display.removeChild(away);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
@@ -10,7 +11,7 @@ import { Lib } from "zui/Lib";
 const WORDS = "One two three four five six seven eight nine ten eleven twelve";
 
 function make(properties: Partial<Text>): Text {
-  const text = Object.assign(new Text(), properties);
+  const text = set(new Text(), properties);
   Lib.display.addChild(text);
   return text;
 }
@@ -41,7 +42,7 @@ test("is measured while it is detached or hidden, and stays where it was", () =>
   holder.style.display = "none";
   document.body.append(holder);
   for (const [parent, ...leadings] of [[null, 3, 4] as const, [holder, 5, 6] as const]) {
-    const texts = leadings.map((leading) => Object.assign(new Text(), { value: WORDS, leading }));
+    const texts = leadings.map((leading) => set(new Text(), { value: WORDS, leading }));
     for (const text of texts) parent?.prepend(text.element); // measured in another order
     expect(texts.map((text) => text.width)).toEqual([shown.width, shown.width]);
     expect(texts.map((text) => text.element.parentNode)).toEqual([parent, parent]);
@@ -64,10 +65,9 @@ test("anchors follow the measured size within the same pass", () => {
 });
 
 test("what stands below a text makes room for all its lines when the parent narrows", () => {
-  const column = Object.assign(new Display(), { width: 600, resizeY: true });
-  const story = Object.assign(new Text(), { value: WORDS, multiline: true, wrap: true, left: 0, right: 0 });
-  column.addChild(story);
-  column.addChild(Object.assign(new Display(), { height: 10 }));
+  const column = set(new Display(), { width: 600, resizeY: true });
+  const story = column.addChild(new Text(), { value: WORDS, multiline: true, wrap: true, left: 0, right: 0 });
+  column.addChild(new Display(), { height: 10 });
   column.layout = new Layout();
   Lib.display.addChild(column);
   Node.validator.validate();
@@ -88,7 +88,7 @@ test("another look gives another size", () => {
     { size: 48 },
   ];
   for (const look of looks) {
-    Object.assign(text, look);
+    set(text, look);
     sizes.push(text.width);
   }
   expect(sizes).toEqual([...new Set(sizes)].sort((a, b) => a - b));

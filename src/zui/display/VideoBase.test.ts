@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { VideoBase } from "zui/display/VideoBase";
@@ -35,7 +36,7 @@ function settle(): string[] {
 function load(currentTime: number): void {
   video.source = "film";
   settle();
-  Object.assign(video, { duration: 100, bufferProgress: 1, metadataLoaded: true, currentTime });
+  set(video, { duration: 100, bufferProgress: 1, metadataLoaded: true, currentTime });
   video.bufferState = VideoBufferState.FULL;
   settle();
   video.done.length = 0;
@@ -86,7 +87,7 @@ test.each([
   [NaN, VideoConnectionType.STREAMING, []],
 ])("seeks to %d s in what there is", (to, connection, done) => {
   load(5.2);
-  Object.assign(video, { connection, bufferProgress: 0.25 });
+  set(video, { connection, bufferProgress: 0.25 });
   video.seek(to);
   expect(video.done).toEqual(done);
 });
@@ -95,7 +96,7 @@ test("a seek waits for the media, and ends with the next look at the player", ()
   video.source = "film";
   video.seek(30);
   settle();
-  Object.assign(video, { duration: 100, bufferProgress: 1, metadataLoaded: true });
+  set(video, { duration: 100, bufferProgress: 1, metadataLoaded: true });
   expect(settle()).toEqual(["METADATA_LOADED", "SEEKING_STARTED"]);
   expect(video.currentTime).toBe(30);
   time.advance(100);

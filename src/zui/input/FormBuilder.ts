@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { DataContainer } from "zui/core/DataContainer";
 import { CheckBox } from "zui/input/CheckBox";
@@ -57,35 +58,33 @@ export class FormBuilder {
   }
 
   text(path: string, placeholder: string | null = null, maxLength = 0): this {
-    return this.addInput(Object.assign(this.createTextInput(), { path, placeholder, maxLength }));
+    return this.addInput(set(this.createTextInput(), { path, placeholder, maxLength }));
   }
 
   password(path: string, placeholder: string | null = null, maxLength = 0): this {
     const secureInput = true;
-    return this.addInput(
-      Object.assign(this.createTextInput(), { path, placeholder, maxLength, secureInput }),
-    );
+    return this.addInput(set(this.createTextInput(), { path, placeholder, maxLength, secureInput }));
   }
 
   select(path: string, options: readonly unknown[], placeholder = ""): this {
-    const input = Object.assign(this.createSelectInput(), { path, options, placeholder });
+    const input = set(this.createSelectInput(), { path, options, placeholder });
     input.data = null; // shows the placeholder
     return this.addInput(input);
   }
 
   radio(path: string, label: string, value: string): this {
     const group = { groupName: path, groupValue: value };
-    return this.addInput(Object.assign(this.createRadioButton(), { path, label, ...group }));
+    return this.addInput(set(this.createRadioButton(), { path, label, ...group }));
   }
 
   /** With a value the box is one of a group: all those with the same path. */
   checkbox(path: string, label: string, value: string | null = null): this {
     const group = value === null ? {} : { groupName: path, groupValue: value };
-    return this.addInput(Object.assign(this.createCheckBox(), { path, label, ...group }));
+    return this.addInput(set(this.createCheckBox(), { path, label, ...group }));
   }
 
   range(path: string, minimum: number, maximum: number): this {
-    return this.addInput(Object.assign(this.createRangeInput(), { path, minimum, maximum }));
+    return this.addInput(set(this.createRangeInput(), { path, minimum, maximum }));
   }
 
   required(message: string | null = null): this {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -97,7 +98,7 @@ test("is checked when it loses the focus, until it is cleared", () => {
 test("a text follows the keys, and the focus of its native field", () => {
   const input = placed(new TextInput());
   const field = native<HTMLInputElement>(input, "input");
-  Object.assign(input, { placeholder: "Email", maxLength: 4, secureInput: true, autocomplete: "email" });
+  set(input, { placeholder: "Email", maxLength: 4, secureInput: true, autocomplete: "email" });
   validate();
   expect(field).toMatchObject({ ariaLabel: "Email", maxLength: 4, type: "password", inputMode: "email" });
   for (const text of ["a", "ab"]) {
@@ -153,7 +154,8 @@ test("a number stays between its bounds, which push each other", () => {
   expect(input).toMatchObject({ minimum: 120, maximum: 120, data: 120 });
   input.maximum = -5;
   expect(input).toMatchObject({ minimum: -5, maximum: -5, data: -5 });
-  Object.assign(input, { maximum: 10, data: "7", invalid: true });
+  set(input, { maximum: 10, invalid: true });
+  input.data = "7";
   expect(input.data).toBe(7);
   input.clearFormData();
   expect(input).toMatchObject({ data: -5, invalid: true });
@@ -204,7 +206,7 @@ test("a select shows its value, and takes what the native list gives", () => {
     { value: 3, disabled: true },
     { label: "On", disabled: false },
   ];
-  Object.assign(input, { options, placeholder: "Choose" });
+  set(input, { options, placeholder: "Choose" });
   placed(input);
   const list = native<HTMLSelectElement>(input, "select");
   expect([...list.options].map(({ text, disabled }) => [text, disabled])).toEqual([

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import type { Color } from "zui/display/Color";
 import "zui/display/DisplayRoot";
@@ -30,7 +31,7 @@ test.each([
   const skin = new TextInputSkin(new Theme());
   const input = new TextInput(skin);
   validate();
-  Object.assign(input, state);
+  set(input, state);
   validate();
   const { fill, stroke } = skin.background;
   const drawn = [(fill as Color).value, (stroke as Color).value, input.inputText.color];
@@ -55,7 +56,7 @@ test("a slider's thumb stands for the value, and gives it when dragged", () => {
 });
 
 test("a select shows large letters whole, and ends a long option in an ellipsis", () => {
-  const skin = new SelectInputSkin(Object.assign(new Theme(), { textSize: 30 }));
+  const skin = new SelectInputSkin(set(new Theme(), { textSize: 30 }));
   const input = new DataSelectInput(skin);
   Lib.display.addChild(input);
   input.data = "Spy, crime and detective stories of the nineteen-seventies";

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import { VirtualDisplay } from "zui/display/VirtualDisplay";
@@ -13,13 +14,13 @@ const validate = () => {
 type Size = readonly [width: number, height: number];
 
 function box([width, height]: Size): Display {
-  return Object.assign(new Display(), { width, height });
+  return set(new Display(), { width, height });
 }
 
 /** A 300 x 200 display with children of these sizes, laid out. */
 function laidOut<L extends Layout>(layout: L, settings: Partial<Layout>, ...sizes: Size[]) {
   const target = box([300, 200]);
-  target.layout = Object.assign(layout, settings);
+  target.layout = set<Layout>(layout, settings);
   for (const size of sizes) target.addChild(box(size));
   validate();
   return target;
@@ -149,8 +150,8 @@ test.each([
 ])("makes only the rows in view, $what", ({ heights, cellHeight }) => {
   const target = new VirtualDisplay();
   target.requestChild = (index) => box([300, heights[index % heights.length]!]);
-  Object.assign(target, { width: 300, height: 200 });
-  target.layout = Object.assign(new Layout(), { cellHeight });
+  set(target, { width: 300, height: 200 });
+  target.layout = set(new Layout(), { cellHeight });
   target.populate(3000);
   validate();
   expect(target.contentHeight).toBe(cellHeight ? 150_000 : 100_000);
@@ -180,8 +181,8 @@ test("keeps the low boxes of a row that is half in view", () => {
     made.push(index);
     return box([100, index % 2 ? 60 : 20]);
   };
-  Object.assign(target, { width: 250, height: 50, scrollY: 30 });
-  target.layout = Object.assign(new WrapLayout(), { vertical: false });
+  set(target, { width: 250, height: 50, scrollY: 30 });
+  target.layout = set(new WrapLayout(), { vertical: false });
   target.populate(100);
   validate();
   made.length = 0;

@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import type { Display } from "zui/display/Display";
 import { Direction } from "zui/layout/Direction";
 import { TAnimation, type AnimationSettings } from "zui/transition/TAnimation";
@@ -32,7 +33,7 @@ export class Slide extends TAnimation {
       view.validate(); // a new view gets its size here
       const { x, y } = restingPlace(view);
       slide.position(x, y);
-      Object.assign(view, { x, y }, outside(view, opposite[direction.name]));
+      set(view, { x, y, ...outside(view, opposite[direction.name]) });
     };
     // The parent may have another size by now.
     slide.post = (view) => view.invalidateProperty("parent");

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Display } from "zui/display/Display";
 import { Direction } from "zui/layout/Direction";
 import { Lib } from "zui/Lib";
@@ -31,9 +32,8 @@ const follow = (transition: Transition) => {
 };
 
 beforeEach(() => {
-  parent = Object.assign(new Display(), { width: 320, height: 480 });
-  view = Object.assign(new Display(), { width: 100, height: 50 });
-  parent.addChild(view);
+  parent = set(new Display(), { width: 320, height: 480 });
+  view = parent.addChild(new Display(), { width: 100, height: 50 });
   seen = [];
 });
 
@@ -115,7 +115,7 @@ test.each([
   [Direction.next, {}, [320, 0], [0, 0], [-100, 0]],
   [Direction.previous, {}, [-100, 0], [0, 0], [320, 0]],
 ])("slides %s onto the stage and off it", (direction, anchors, start, rest, end) => {
-  Object.assign(view, anchors);
+  set(view, anchors);
   const { inTransition, outTransition } = ViewTransition.slide(direction, { duration: 100 });
   const place = () => {
     view.validate();

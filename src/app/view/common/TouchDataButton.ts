@@ -3,7 +3,6 @@ import { DataButton } from "zui/control/DataButton";
 import type { Changed } from "zui/core/Node";
 import type { Skin } from "zui/core/Skin";
 import { AssetDisplay } from "zui/display/AssetDisplay";
-import type { Display } from "zui/display/Display";
 import { Icon } from "zui/display/Icon";
 import { Text } from "zui/display/Text";
 import { Input } from "zui/event/Input";
@@ -34,15 +33,15 @@ export class TouchDataButton extends DataButton {
   }
 
   get icon(): Icon {
-    return (this.ownIcon ??= this.decorate(new TouchDataButton.defaultIconType()));
+    return (this.ownIcon ??= this.addChild(new TouchDataButton.defaultIconType()));
   }
 
   get imageIcon(): AssetDisplay {
-    return (this.ownImageIcon ??= this.decorate(new AssetDisplay()));
+    return (this.ownImageIcon ??= this.addChild(new AssetDisplay()));
   }
 
   get label(): Text {
-    return (this.ownLabel ??= this.decorate(new Text()));
+    return (this.ownLabel ??= this.addChild(new Text()));
   }
 
   override change(changed: Changed<this>): void {
@@ -74,11 +73,6 @@ export class TouchDataButton extends DataButton {
   }
 
   protected drawDefault(): void {}
-
-  private decorate<D extends Display>(decoration: D): D {
-    this.addChild(decoration);
-    return decoration;
-  }
 
   private readonly checkPressed = () => {
     if (this.pressed) this.drawPressed();

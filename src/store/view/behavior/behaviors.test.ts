@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { cdp } from "vitest/browser";
 import { GridBehavior } from "store/view/behavior/GridBehavior";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
+import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { ListCollection } from "zui/container/ListCollection";
 import { ComponentFactory } from "zui/core/ComponentFactory";
@@ -43,8 +44,8 @@ test.each([
 });
 
 test("a finger finds what the web view has scrolled under it", async () => {
-  const list = Object.assign(new NativeWebScrollCollection(), { width: 100, height: 100 });
-  list.factory = new ComponentFactory(() => Object.assign(new DataComponent(), { width: 100, height: 50 }));
+  const list = set(new NativeWebScrollCollection(), { width: 100, height: 100 });
+  list.factory = new ComponentFactory(() => set(new DataComponent(), { width: 100, height: 50 }));
   stage.addChild(list);
   list.data = new ArrayList(["a", "b", "c", "d", "e"]);
   Node.validator.validate();
@@ -61,7 +62,7 @@ test("a finger finds what the web view has scrolled under it", async () => {
   await vi.waitFor(() => expect(under()).toBe("a"));
 });
 
-const tile = (width: number) => Object.assign(new DataComponent(), { width, height: 100 });
+const tile = (width: number) => set(new DataComponent(), { width, height: 100 });
 
 /** The browser makes real touches, which its own scrolling answers. */
 const browser = cdp() as unknown as { send(method: string, parameters: object): Promise<void> };
@@ -79,10 +80,10 @@ async function swipe(dx: number, dy: number) {
 }
 
 test("in a list that the web view scrolls, a row of the toolkit's follows the finger sideways", async () => {
-  const row = Object.assign(new ListCollection(), { width: 300, height: 100 });
+  const row = set(new ListCollection(), { width: 300, height: 100 });
   row.layout.vertical = false;
   for (let i = 0; i < 8; i++) row.addComponent(tile(100));
-  const list = Object.assign(new NativeWebScrollCollection(), { width: 300, height: 200 });
+  const list = set(new NativeWebScrollCollection(), { width: 300, height: 200 });
   list.addComponent(row);
   for (let i = 0; i < 8; i++) list.addComponent(tile(300));
   stage.addChild(list);

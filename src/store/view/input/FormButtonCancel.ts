@@ -1,6 +1,7 @@
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
 /** An outline with a label, which takes a little colour while it is pressed. */
@@ -10,8 +11,11 @@ export class FormButtonCancel extends TouchDataButton {
     public fillColor = BRAND,
   ) {
     super();
-    Object.assign(this, { width: 140, height: 34, stroke: new Color(0xaaaaaa), strokeThickness: 1 });
-    Object.assign(Texts.component(Texts.medium(this.label)), { bold: true, centerX: 0.5, centerY: 0.5 });
+    this.width = 140;
+    this.height = 34;
+    this.stroke = new Color(0xaaaaaa);
+    this.strokeThickness = 1;
+    set(Texts.component(Texts.medium(this.label)), { bold: true, centerX: 0.5, centerY: 0.5 });
     this.label.value = label;
   }
 

@@ -28,20 +28,19 @@ export class FormErrorView extends DataComponent {
     super();
     this.role = "alert";
     this.visible = false;
-    Object.assign(this, { left: 0, right: 0, height: ICON + 2 * MARGIN, fill: new Color(BRAND) });
+    this.left = this.right = 0;
+    this.height = ICON + 2 * MARGIN;
+    this.fill = new Color(BRAND);
 
     const { icon, error } = this;
     // The glyph's mark is a hole.
-    const behind = Object.assign(new Rectangle(), { x: 15, y: 15, width: 16, height: 16, radius: 8 });
-    behind.fill = new Color(0xffffff);
-    this.addChild(behind);
-    icon.x = icon.y = MARGIN;
-    this.addChild(icon);
-    Object.assign(error, { left: 2 * MARGIN + ICON, right: MARGIN, y: MARGIN });
+    const white = new Color(0xffffff);
+    this.addChild(new Rectangle(), { x: 15, y: 15, width: 16, height: 16, radius: 8, fill: white });
+    this.addChild(icon, { x: MARGIN, y: MARGIN });
+    this.addChild(error, { left: 2 * MARGIN + ICON, right: MARGIN, y: MARGIN });
     error.changed.add(({ height }: Changed<Text>) => {
       if (height) this.height = Math.max(error.height, ICON) + 2 * MARGIN;
     });
-    this.addChild(error);
 
     this.fadeIn.post = () => {
       if (this.isGood) this.fadeOut.apply(this);

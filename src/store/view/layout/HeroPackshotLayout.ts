@@ -1,5 +1,6 @@
 import { LayoutBase, pageSize, type Size } from "store/view/layout/LayoutBase";
 import type { Pageable } from "store/view/layout/Pageable";
+import { set } from "zcore/set";
 import type { Display } from "zui/display/Display";
 
 /** A row that may begin with one large cell; behind it, equal cells fill column after column. */
@@ -49,8 +50,8 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
   protected override place(child: Display, index: number): void {
     const { hasHero, numRows, cellWidth, cellHeight, heroCellWidth, heroCellHeight } = this;
     if (hasHero && index === 0) {
-      Object.assign(child, { x: this.paddingLeft, y: this.paddingTop });
-      if (this.resizeHero) Object.assign(child, { width: heroCellWidth, height: heroCellHeight });
+      set(child, { x: this.paddingLeft, y: this.paddingTop });
+      if (this.resizeHero) set(child, { width: heroCellWidth, height: heroCellHeight });
       return;
     }
     const cell = hasHero ? index - 1 : index;

@@ -2,6 +2,7 @@ import { BoxLayout } from "store/view/layout/BoxLayout";
 import { HeroPackshotLayout } from "store/view/layout/HeroPackshotLayout";
 import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import { AlignX } from "zui/layout/AlignX";
@@ -9,9 +10,9 @@ import type { Layout } from "zui/layout/Layout";
 
 /** A display of this width with so many children, laid out. */
 function laidOut<L extends Layout>(layout: L, settings: Partial<L>, width: number, count: number) {
-  const target = Object.assign(new Display(), { width, height: 300 });
-  target.layout = Object.assign(layout, settings);
-  for (let i = 0; i < count; i++) target.addChild(Object.assign(new Display(), { width: 686, height: 50 }));
+  const target = set(new Display(), { width, height: 300 });
+  target.layout = set(layout, settings);
+  for (let i = 0; i < count; i++) target.addChild(new Display(), { width: 686, height: 50 });
   Node.validator.validate();
   return target;
 }
@@ -95,7 +96,7 @@ test.each([
 ])("centres a view in a layer $width wide", ({ bounds, width, expected }) => {
   const layout = new ThresholdLayout();
   const target = laidOut(layout, { ...bounds, paddingTop: 35, vertical: false }, width, 2);
-  const own = Object.assign(new Display(), { x: 5, y: 6, width: 7 });
+  const own = set(new Display(), { x: 5, y: 6, width: 7 });
   layout.ignoredChildren.add(own);
   target.addChild(own);
   Node.validator.validate();

@@ -15,6 +15,7 @@ import { OverlayType } from "store/view/overlay/OverlayType";
 import { OverlayView } from "store/view/overlay/OverlayView";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import type { Class } from "zcore/Type";
 import { DataComponent } from "zui/core/DataComponent";
 
@@ -69,7 +70,7 @@ test.each([
   get(Logout).add(() => heard.push("signed out"));
   get(ChangePin).completed.add(() => heard.push("PIN set"));
   get(ChangePin).cancelled.add(() => heard.push("no PIN"));
-  get(AccountModel).activeProfile = Object.assign(new TProfile(null, "ada"), { hasPin });
+  get(AccountModel).activeProfile = set(new TProfile(null, "ada"), { hasPin });
   for (const path of [...before, "/account/welcome"]) history.push(path);
   get(AlertModel).raise(new Alert(null, { title: "Wrong" }));
   after(NavigationAction.Back);

@@ -7,6 +7,7 @@ import { TAction } from "store/api/TAction";
 import { Icon } from "store/style/Icon";
 import { Texts } from "vantori/style/Texts";
 import { ImageIcon } from "vantori/view/ImageIcon";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
@@ -33,36 +34,29 @@ export class AlertViewBaseTouch extends AlertView {
   ) {
     super();
     const { title, body, closeButton } = this;
-    Object.assign(this, { width, height: leastHeight, centerX: 0.5, centerY: 0.5 });
+    this.width = width;
+    this.height = leastHeight;
+    this.centerX = this.centerY = 0.5;
 
-    const background = new Rectangle();
     const top = Math.ceil(AVATAR / 2);
-    Object.assign(background, { all: 0, top, fill: new Color(0xebebeb, 0.8) });
-    this.addChild(background);
-
-    const avatar = new ImageIcon("", AVATAR);
-    avatar.setImageURI("user.png");
-    avatar.centerX = 0.5;
-    this.addChild(avatar);
+    this.addChild(new Rectangle(), { all: 0, top, fill: new Color(0xebebeb, 0.8) });
+    this.addChild(new ImageIcon("", AVATAR), { centerX: 0.5 }).setImageURI("user.png");
 
     Texts.black(Texts.h1(title));
-    Object.assign(title, { left: dp(24), right: dp(24), y: dp(69), align: "center", heading: 1 });
+    this.addChild(title, { left: dp(24), right: dp(24), y: dp(69), align: "center", heading: 1 });
     title.changed.add(({ height }: Changed<Text>) => {
       if (height) body.y = title.y + title.height + dp(21);
     });
-    this.addChild(title);
 
-    Object.assign(body, { x: dp(50), y: dp(90), width: width - dp(100), resizeY: true });
-    Object.assign(body.layout, { enabled: true, spacing: dp(16) });
+    this.addComponent(body, { x: dp(50), y: dp(90), width: width - dp(100), resizeY: true });
+    set(body.layout, { enabled: true, spacing: dp(16) });
     body.changed.add(({ y, height }: Changed<DataContainer>) => {
       if (y || height) this.resizeToBody();
     });
-    this.addComponent(body);
 
     closeButton.data = TAction.as(NavigationAction.Back);
-    Object.assign(closeButton, { y: top, width: dp(42), height: dp(42), ariaLabel: "Close" });
-    Object.assign(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5, centerY: 0.4 });
-    this.addComponent(closeButton);
+    set(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5, centerY: 0.4 });
+    this.addComponent(closeButton, { y: top, width: dp(42), height: dp(42), ariaLabel: "Close" });
   }
 
   close(): void {

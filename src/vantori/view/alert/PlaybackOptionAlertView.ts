@@ -27,10 +27,9 @@ export class PlaybackOptionAlertView extends AlertViewBaseTouch {
     this.body.removeComponents();
     const { mediaItems = [] } = Object(alert.raw) as { mediaItems?: readonly TMediaItem[] };
     for (const media of mediaItems) {
-      const button = Object.assign(new VantoriActionButton(), { left: 0, right: 0, height: dp(40) });
-      button.data = media;
+      const place = { left: 0, right: 0, height: dp(40) };
+      const button = this.body.addComponent(new VantoriActionButton(), { ...place, data: media });
       button.label.value = `${media.languageCode} - ${media.name ?? ""}`;
-      this.body.addComponent(button);
     }
   }
 }

@@ -4,6 +4,7 @@ import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { Texts } from "vantori/style/Texts";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
@@ -18,13 +19,11 @@ export class PlaybackRestrictedAlertView extends AlertViewBaseTouch {
   constructor() {
     super(WIDTH, 0);
     const { body, bodyText, confirmButton } = this;
-    Object.assign(body, { x: SPACE, width: WIDTH - 2 * SPACE, resizeY: false });
+    set(body, { x: SPACE, width: WIDTH - 2 * SPACE, resizeY: false });
     body.layout.enabled = false;
-    Object.assign(bodyText, { left: 0, right: 0, align: "center" });
-    body.addChild(bodyText);
-    Object.assign(confirmButton, { width: dp(300), centerX: 0.5 });
+    body.addChild(bodyText, { left: 0, right: 0, align: "center" });
+    body.addComponent(confirmButton, { width: dp(300), centerX: 0.5 });
     confirmButton.actioned.add(() => this.close());
-    body.addComponent(confirmButton);
     bodyText.changed.add(({ height }: Changed<Text>) => {
       if (!height) return;
       confirmButton.y = bodyText.height + SPACE;

@@ -8,6 +8,7 @@ import { LayerModel } from "app/layer/LayerModel";
 import { TMediaItem } from "store/api/playback/TMediaItem";
 import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefault";
 import { PlaybackOptionAlertView } from "vantori/view/alert/PlaybackOptionAlertView";
+import { set } from "zcore/set";
 import { DataButton } from "zui/control/DataButton";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -88,7 +89,7 @@ test("is as high as its texts, and on the screen however long they are", () => {
 });
 
 test("plays the language version that is chosen", () => {
-  const mediaItems = ["en", "fr"].map((languageCode) => Object.assign(new TMediaItem(), { languageCode }));
+  const mediaItems = ["en", "fr"].map((languageCode) => set(new TMediaItem(), { languageCode }));
   const { view, buttons } = shown({ view: PlaybackOptionAlertView, raw: { mediaItems } });
   const played: TMediaItem[] = [];
   (view as AlertView as PlaybackOptionAlertView).selectPlaybackOption = (media) => void played.push(media);

@@ -4,11 +4,12 @@ import { NavigationAction } from "store/api/app/NavigationAction";
 import { TAction } from "store/api/TAction";
 import { ActionRank } from "store/view/control/ActionRank";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
 test.each([
   ["a text", "Play", "Play"],
-  ["an entity", Object.assign(new Entity("1"), { title: "Film" }), "Film"],
+  ["an entity", set(new Entity("1"), { title: "Film" }), "Film"],
   ["a record without a title", { name: "Film" }, "OK"],
   ["an action", TAction.as(NavigationAction.Back), "before"],
   ["nothing", null, ""],

@@ -5,6 +5,7 @@ import { TAction } from "store/api/TAction";
 import { BRAND } from "store/style/Colors";
 import { ActionRank } from "store/view/control/ActionRank";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import { Color } from "zui/display/Color";
@@ -18,7 +19,7 @@ export class VantoriActionButton extends observed(TouchDataButton, {
     this.width = dp(150);
     this.height = dp(47);
     this.fill = new Color(BRAND);
-    Object.assign(Texts.button(this.label), { left: dp(5), right: dp(5), centerY: 0.5, align: "center" });
+    set(Texts.button(this.label), { left: dp(5), right: dp(5), centerY: 0.5, align: "center" });
     this.label.truncate("");
   }
 

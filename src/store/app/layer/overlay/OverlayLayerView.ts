@@ -11,6 +11,7 @@ import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBeha
 import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
 import type { Overlay } from "store/view/overlay/Overlay";
 import { OverlayView } from "store/view/overlay/OverlayView";
+import { set } from "zcore/set";
 import { Stack } from "zdata/Stack";
 import type { Slot } from "zsignal/Slot";
 import { TransitionMode } from "zui/container/TransitionMode";
@@ -43,9 +44,8 @@ export class OverlayLayerView extends TransitionerLayerView {
 
     const { closeButton } = this;
     closeButton.data = TAction.as(NavigationAction.Close);
-    Object.assign(closeButton, { width: dp(42), height: dp(42), ariaLabel: "Close" });
-    Object.assign(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5 });
-    this.addComponent(closeButton);
+    set(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5 });
+    this.addComponent(closeButton, { width: dp(42), height: dp(42), ariaLabel: "Close" });
 
     const layout = new ThresholdLayout();
     layout.paddingTop = SPACE;

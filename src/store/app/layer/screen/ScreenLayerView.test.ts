@@ -4,6 +4,7 @@ import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
@@ -41,7 +42,7 @@ async function show(screen: DataScreen, height: number) {
   return layer.components.element;
 }
 
-const page = (data: string) => Object.assign(new DataScreen(ScreenType.Page, Page, false), { data });
+const page = (data: string) => set(new DataScreen(ScreenType.Page, Page, false), { data });
 
 test("a screen is found again where it was left, and a new one begins at its top", async () => {
   const [home, movie] = [page("home"), page("movie")];

@@ -17,18 +17,13 @@ export class ModalLoadingAlertView extends AlertView {
     this.height = dp(78);
     this.fill = new Color(0x1674ba);
 
-    const spinner = new AssetDisplay("spinner-black.png", "spin");
-    spinner.x = dp(14);
-    spinner.centerY = 0.5;
-    this.addChild(spinner);
-
-    const { title } = this;
-    Object.assign(title, { font: "DINRoundOffcPro-Medium", size: dp(20), color: 0xffffff, centerY: 0.5 });
-    title.x = spinner.x + spinner.width + dp(20);
+    const spinner = this.addChild(new AssetDisplay("spinner-black.png", "spin"), { x: dp(14), centerY: 0.5 });
+    const x = spinner.x + spinner.width + dp(20);
+    const look = { font: "DINRoundOffcPro-Medium", size: dp(20), color: 0xffffff };
+    const title = this.addChild(this.title, { ...look, x, centerY: 0.5 });
     title.changed.add(({ width }: Changed<Text>) => {
       if (width) this.width = title.x + title.width + dp(30);
     });
-    this.addChild(title);
   }
 
   protected override updateData(alert: Alert): void {

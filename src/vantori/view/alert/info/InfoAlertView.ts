@@ -36,18 +36,16 @@ export class InfoAlertView extends AlertViewBaseTouch {
     this.addText(this.bodyText);
 
     const { footer, actions } = this;
-    Object.assign(footer, { left: 0, right: 0, bottom: 0, height: FOOTER, fill: new Color(0xffffff) });
+    this.addChild(footer, { left: 0, right: 0, bottom: 0, height: FOOTER, fill: new Color(0xffffff) });
     addKeylineHorizontal(footer);
-    this.addChild(footer);
 
-    Object.assign(actions, { centerX: 0.5, bottom: dp(17), height: dp(47) });
     actions.layout.vertical = actions.scroller.enabled = false;
     actions.factory = new ComponentFactory(() => this.createActionButton());
     actions.dispatcher.add(
       (_event, { data }) => this.alertButtonActioned(data as AlertAction),
       ButtonEvent.BUTTON_ACTIONED,
     );
-    this.addComponent(actions);
+    this.addComponent(actions, { centerX: 0.5, bottom: dp(17), height: dp(47) });
   }
 
   override change(changed: Changed<this>): void {
