@@ -3,6 +3,7 @@ import { control } from "./desk/control";
 import type { Entry } from "./desk/Log";
 import type { Fault } from "./desk/Switches";
 import { resources } from "./resources";
+import { accept } from "./wire/accept";
 import { Ask, type Envelope } from "./wire/Ask";
 import { Refusal } from "./wire/Refusal";
 import { World } from "./World";
@@ -56,15 +57,16 @@ export class Service {
   private serve(world: World, ask: Ask, from: Entry["service"]): Reply {
     const entry = world.log.add(ask, from, this.now(), world.tokens.peek(ask.bearer));
     const fault = world.switches.take(ask);
-    const reply = (fault && faulty(fault)) ?? this.ask(ask, world);
+    const reply = (fault && faulty(fault)) ?? this.ask(ask, world, from);
     entry.status = fault?.answer === "dropped" ? 0 : reply.status;
     return { ...spoilt(reply, fault), ...(fault?.delay && { delay: fault.delay }) };
   }
 
-  private ask(ask: Ask, world: World): Reply {
+  private ask(ask: Ask, world: World, from: Entry["service"]): Reply {
     try {
       const run = resources[ask.resource as Resource];
       if (!run) throw new Refusal(404, "404", `There is no resource ${ask.resource}.`);
+      accept(ask, from);
       return written(run(ask, world));
     } catch (error) {
       return failure(error);

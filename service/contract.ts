@@ -5,7 +5,10 @@
  * `/cdn`. A key of `Contract` names the verb that a request stands for and the resource, with `()`
  * for a key: "GET Items()/ChildItems" is asked as `Items('m-1')/ChildItems`.
  *
- * Whatever needs a token travels as a POST with `X-HTTP-Method-Override` and `Authorization: Bearer`.
+ * Whatever needs a token travels as a POST with `X-HTTP-Method-Override` and `Authorization: Bearer`; only a
+ * playlist is a GET with both. Options and names that a resource doesn't know are refused. What belongs to a record
+ * but is one of its own, like a title's `Images`, comes only when `$expand` names it; `service/resources/kinds.ts`
+ * has them all.
  * Every date is a text "YYYY-MM-DDThh:mm:ssZ". A failure is a `Failure` with its HTTP status.
  */
 
@@ -62,7 +65,7 @@ export interface Contract {
   "GET ItemLists()/Items": Call<List<Item>>;
   "GET ItemLists()/Items/$count": Call<number>;
   "GET GetLists": Call<List<ListEntry>>;
-  "GET RecommendedItems": Call<List<{ Item: Item }>>;
+  "GET RecommendedItems": Call<List<{ TargetItemId: string; TargetItemType: ItemType; Item: Item }>>;
   "GET SearchTerms": Call<List<SearchTerm>>;
   "GET ResizeImage/$value": Call<Picture>;
 
@@ -249,7 +252,7 @@ export interface Item {
   Metadata?: Metadata;
 }
 
-/** Whole as soon as one of its fields is selected. */
+/** Of what only some kinds have, as `EpisodeNumber`, a part can't be selected: it comes with the whole. */
 export interface Metadata {
   ReleaseYear?: string;
   Copyright?: string;

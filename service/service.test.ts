@@ -45,14 +45,15 @@ class Client {
     { body = {}, token }: { body?: object; token?: Token | undefined } = {},
   ) {
     const plain = verb === "GET" && !token;
+    const inGet = plain || resource.startsWith("SmilFile");
     return fetch(`${this.home}/xol/api/v1/dataservice/${resource}`, {
-      method: plain ? "GET" : "POST",
+      method: inGet ? "GET" : "POST",
       headers: {
         "Content-Type": "application/json",
         ...(!plain && { "X-HTTP-Method-Override": verb }),
         ...(token && { Authorization: `Bearer ${token.Token}` }),
       },
-      ...(!plain && { body: JSON.stringify(body) }),
+      ...(!inGet && { body: JSON.stringify(body) }),
     });
   }
 
@@ -125,7 +126,7 @@ describe("the store", () => {
         }
       }
     }
-    const { value } = await client.ask<List<Item>>("GET", "Items");
+    const { value } = await client.ask<List<Item>>("GET", "Items?$expand=Images,Metadata");
     const key = (text: string) => encodeURIComponent(text.replace(/'/g, "''"));
     for (const { Id, Images = [], Metadata } of value) {
       if (Metadata?.PageId) expect([...links.keys()]).toContain(Metadata.PageId);
@@ -154,7 +155,7 @@ describe("the store", () => {
     now = NOON;
   });
 
-  test("filters, sorts, pages and trims as it is asked", async () => {
+  test("filters, sorts and pages as it is asked", async () => {
     const client = new Client("store");
     const filter = option(
       "$filter",
@@ -162,15 +163,79 @@ describe("the store", () => {
     );
     const { value, ...rest } = await client.ask<List<Item>>(
       "GET",
-      `Items?${filter}&$select=Id,Title,Metadata/ReleaseYear,Images/Id&$orderby=Metadata/ReleaseYear%20desc,Title%20asc&$skip=1&$top=2&$inlinecount=allpages`,
+      `Items?${filter}&$expand=Metadata&$orderby=Metadata/ReleaseYear%20desc,Title%20asc&$skip=1&$top=2&$inlinecount=allpages`,
     );
     expect(Number(rest["odata.count"])).toBeGreaterThan(3);
     expect(value).toHaveLength(2);
-    expect(Object.keys(value[0] ?? {}).sort()).toEqual(["Id", "Images", "Metadata", "Title"]);
-    expect(Object.keys(value[0]?.Images?.[0] ?? {})).toEqual(["Id"]);
-    expect(value[0]?.Metadata?.Credits).toBeDefined();
     const years = value.map(({ Metadata }) => Number(Metadata?.ReleaseYear));
     expect(years).toEqual([...years].sort((a, b) => b - a));
+  });
+
+  test.each([
+    ["$select=Id,Metadata,Images,Offers/Price&$expand=Offers", ["Id", "Offers.Price"]],
+    ["$select=Id,Images/Id,Images&$expand=Images", ["Id", "Images.Id", "Images.ImageClass"]],
+    [
+      "$select=Ratings,Metadata/ReleaseYear,Trailers/MediaItems&$expand=Rating,Metadata,Trailers/Images",
+      ["Metadata.ReleaseYear", "Ratings.Id", "Ratings.Level", "Ratings.System", "Trailers.MediaItems"],
+    ],
+  ])("sends of a title what is both expanded and selected: %s", async (options, expected) => {
+    const film = await new Client("store").ask<object>("GET", `Items('1001')?${options}`);
+    const names = Object.entries(film).flatMap(([name, value]: [string, unknown]) => {
+      const [inner] = [value].flat();
+      return inner && typeof inner === "object" ? Object.keys(inner).map((part) => `${name}.${part}`) : name;
+    });
+    expect(names.filter((name) => name !== "odata.metadata").sort()).toEqual(expected);
+  });
+
+  test("sends what belongs to a title only where it is expanded", async () => {
+    const film = await new Client("store").ask<Item>("GET", "Items('1001')");
+    expect(film).toMatchObject({ Title: "Salt for the Tide", Genres: ["drama", "romance"] });
+    for (const name of ["Metadata", "Images", "Offers", "Ratings", "Trailers"]) {
+      expect(film).not.toHaveProperty(name);
+    }
+  });
+
+  test.each([
+    "Items?$filter=Titel%20eq%20'x'",
+    "Items?$orderby=Year%20asc",
+    "Items?$orderby=Metadata/EpisodeNumber%20asc",
+    "Items?$select=Id,Name",
+    "Items?$select=Images/Id",
+    "Items?$expand=Title",
+    "Items?$expand=Metadata&$select=Metadata/EpisodeNumber",
+    "Items?filter=x",
+    "Items/$count?$top=1",
+    "GetLists?type=Genres",
+    "Pages('home')?$select=Id",
+  ])("refuses %s", async (resource) => {
+    expect(await new Client("store").refusal("GET", resource)).toMatch(/^400/);
+  });
+
+  test("puts a season's episodes in order, and recommends for titles by id and kind", async () => {
+    const client = new Client("store");
+    const cast = "cast(Metadata,'Norquill.Xol.Domain.Entities.EpisodeMetadata')/EpisodeNumber";
+    const episodes = await client.ask<List<Item>>(
+      "GET",
+      `Items('200201')/ChildItems?$expand=Metadata&${option("$orderby", cast)}`,
+    );
+    expect(episodes.value.map(({ Metadata }) => Metadata?.EpisodeNumber)).toEqual(
+      Array.from({ length: 60 }, (_, index) => index + 1),
+    );
+    const size = async (kind: string) => {
+      const filter = `(TargetItemId eq '1001') and (TargetItemType eq '${kind}')`;
+      const address = `RecommendedItems?${option("$filter", filter)}&$expand=Item&$orderby=Item/Title%20asc`;
+      return (await client.ask<List<object>>("GET", address)).value.length;
+    };
+    expect([await size("movie"), await size("Movie")]).toEqual([18, 0]);
+  });
+
+  test("keeps only what is the same for everybody on the delivery host", async () => {
+    const ask = async (path: string) =>
+      (await fetch(`${service.url}/cdn/xol/api/v1/dataservice/${path}`)).status;
+    const known = ["SiteMap", "Items/$count", "ItemLists('movies')/Items"].map(ask);
+    expect(await Promise.all(known)).toEqual([200, 200, 200]);
+    const others = ["Configurations", "CheckAppVersion", "Devices", "SmilFile?itemId='1018'"].map(ask);
+    expect(await Promise.all(others)).toEqual([404, 404, 404, 404]);
   });
 
   test.each(["law & order", "#1", "50%", "O'Brien", "a+b"])("receives %s whole", async (term) => {
@@ -226,6 +291,27 @@ describe("signing in", () => {
     expect(await client.refusal("GET", "UserProfiles('family-1')", { token: profile })).toBe("403/6");
     await client.desk("/expire");
     expect(await client.refusal("GET", "Devices", { token: account })).toBe("403/1");
+  });
+
+  test("a token travels in a POST that names its verb, and for a playlist in a GET", async () => {
+    const client = await new Client("tokens").signIn("ada");
+    const send = async (resource: string, method: string, token: Token, verb?: string) => {
+      const headers = {
+        Authorization: `Bearer ${token.Token}`,
+        ...(verb && { "X-HTTP-Method-Override": verb }),
+      };
+      const address = `${service.url}/@tokens/xol/api/v1/dataservice/${resource}`;
+      return (await fetch(address, { method, headers })).status;
+    };
+    const devices = (...as: [string, string?]) => send("Devices", as[0], client.token("UserAccount"), as[1]);
+    expect(await Promise.all([devices("GET"), devices("GET", "GET"), devices("POST", "GET")])).toEqual([
+      400, 400, 200,
+    ]);
+    const playlist = (...as: [string, string?]) =>
+      send("SmilFile?itemId='1011'", as[0], client.token("UserProfile"), as[1]);
+    expect(await Promise.all([playlist("GET"), playlist("POST", "GET"), playlist("GET", "GET")])).toEqual([
+      400, 400, 200,
+    ]);
   });
 
   test("renews a token once, and those of one account never", async () => {
@@ -298,7 +384,12 @@ describe("a profile", () => {
       token,
       body: { ItemId: "1001", UserProfileId, Position: 61 },
     });
-    const session = () => client.ask<ProfileSession>("GET", `UserProfiles('${UserProfileId}')`, { token });
+    const session = () =>
+      client.ask<ProfileSession>(
+        "GET",
+        `UserProfiles('${UserProfileId}')?$expand=Bookmarks,ResumePoints,UserRatings`,
+        { token },
+      );
     expect(await session()).toMatchObject({
       Bookmarks: [{ Id, ItemId: "5-o'clock" }],
       ResumePoints: [{ Id: point.Id, ItemId: "1001", Position: 61 }],
@@ -316,7 +407,7 @@ describe("a profile", () => {
   test("changes by the fields that are sent and no others", async () => {
     const client = await new Client("edits").signIn("family", "Settings,Catalog");
     const kid = async () => {
-      const account = await client.ask<Account>("GET", "UserAccounts('family')", {
+      const account = await client.ask<Account>("GET", "UserAccounts('family')?$expand=UserProfiles", {
         token: client.token("UserAccount"),
       });
       return account.UserProfiles[1];
@@ -338,7 +429,10 @@ describe("a profile", () => {
 
   test("with a limit is shown nothing beyond it", async () => {
     const client = new Client("limit");
-    const { value } = await client.ask<List<Item>>("GET", "ItemLists('movies')/Items?rating=PG");
+    const { value } = await client.ask<List<Item>>(
+      "GET",
+      "ItemLists('movies')/Items?rating=PG&$expand=Ratings",
+    );
     expect(new Set(value.flatMap(({ Ratings = [] }) => Ratings.map(({ Id }) => Id)))).toEqual(
       new Set(["rating-u", "rating-pg"]),
     );
@@ -381,7 +475,7 @@ describe("watching and buying", () => {
   test("takes the wallet's credit first and the rest from the card, and sells nothing twice", async () => {
     const client = await new Client("till").signIn("ada", "Commerce,Catalog");
     const [token, account] = [client.token("UserProfile", "Commerce"), client.token("UserAccount")];
-    const film = await client.ask<Item>("GET", "Items('1001')");
+    const film = await client.ask<Item>("GET", "Items('1001')?$expand=Offers");
     const offer = film.Offers?.find(({ Price }) => Price === 9.99);
     const body = { PaymentInstrumentId: "ada-visa", OfferId: offer?.Id };
     const { value } = await client.ask<List<Entitlement>>("POST", "Items('1001')/Checkout", { token, body });
@@ -397,6 +491,25 @@ describe("watching and buying", () => {
     const { value: purchases } = await client.ask<List<Purchase>>("GET", "Purchases", { token: account });
     expect(purchases.at(-1)).toMatchObject({ Total: 9.99, Items: [{ ItemId: "1001" }] });
     expect(await client.refusal("POST", "Items('1001')/Checkout", { token, body })).toBe("400/700");
+  });
+
+  test("a limit stops a purchase, whether the request or the profile has it", async () => {
+    const client = await new Client("till").signIn("family", "Commerce");
+    const buy = (profile: string, id: string, options = "") =>
+      client.refusal("POST", `Items('${id}')/Checkout${options}`, {
+        token: client.token("UserProfile", "Commerce", profile),
+        body: { PaymentInstrumentId: `${profile}-wallet`, OfferId: `${id}-rent-hd` },
+      });
+    expect(await buy("family-2", "1008")).toBe("403/6");
+    expect(await buy("family-1", "1008", "?rating=PG")).toBe("403/6");
+    expect(await buy("family-2", "1001")).toBe("200/undefined");
+  });
+
+  test("a playlist is made for the files of its own title, as far as the rights go", async () => {
+    const client = new Client("playlist");
+    const ask = (file: string) => client.refusal("GET", `SmilFile?itemId='1018'&fileId='${file}'`);
+    const answers = ["1018-HD-720-en", "1018-HD-1080-en", "1019-SD-en"].map(ask);
+    expect(await Promise.all(answers)).toEqual(["200/undefined", "403/3001", "404/404"]);
   });
 
   test("a refused card leaves everything as it was", async () => {

@@ -3,36 +3,32 @@ import { pageOf } from "../catalogue/pages";
 import type { Catalogue } from "../catalogue/Catalogue";
 import type { DeviceType, Item } from "../contract";
 import type { Ask } from "../wire/Ask";
-import { count, list, record } from "../wire/Listing";
+import { count, list, plainList, record } from "../wire/Listing";
 import { refused } from "../wire/Refusal";
+import { ITEM, ITEM_LIST, RECOMMENDATION, SEARCH_TERM } from "./kinds";
 import type { Resources } from "./Resources";
-import { allowed } from "./withItems";
+import { allowed, titleOf } from "./withItems";
 
 export const catalogue = {
   "GET Pages()": (ask) => {
     const page = pageOf(ask.key(), deviceOf(ask));
     if (!page) throw refused.missing("such page");
-    return record(ask, page);
+    return page;
   },
 
-  "GET Items": (ask, { catalogue }) => list(ask, visible(ask, catalogue.items)),
-  "GET Items/$count": (ask, { catalogue }) => count(ask, visible(ask, catalogue.items)),
+  "GET Items": (ask, { catalogue }) => list(ask, ITEM, visible(ask, catalogue.items)),
+  "GET Items/$count": (ask, { catalogue }) => count(ask, ITEM, visible(ask, catalogue.items)),
 
-  "GET Items()": (ask, { catalogue }) => {
-    const item = catalogue.item(ask.key());
-    if (!item) throw refused.missing("such title");
-    if (!allowed(ask, item)) throw refused.forbidden("The profile's limit keeps this title away.");
-    return record(ask, item);
-  },
+  "GET Items()": (ask, world) => record(ask, ITEM, titleOf(ask, world, ask.key())),
 
   "GET Items()/ChildItems": (ask, { catalogue }) => {
     if (!catalogue.item(ask.key())) throw refused.missing("such title");
-    return list(ask, visible(ask, catalogue.childrenOf(ask.key())));
+    return list(ask, ITEM, visible(ask, catalogue.childrenOf(ask.key())));
   },
 
   "GET ItemLists()": (ask) => {
     const { id, name, type, short } = shelfOf(ask);
-    return record(ask, {
+    return record(ask, ITEM_LIST, {
       Id: id,
       Name: name,
       ListType: type,
@@ -45,39 +41,46 @@ export const catalogue = {
     });
   },
 
-  "GET ItemLists()/Items": (ask, { catalogue }) => list(ask, onShelf(ask, catalogue)),
-  "GET ItemLists()/Items/$count": (ask, { catalogue }) => count(ask, onShelf(ask, catalogue)),
+  "GET ItemLists()/Items": (ask, { catalogue }) => list(ask, ITEM, onShelf(ask, catalogue)),
+  "GET ItemLists()/Items/$count": (ask, { catalogue }) => count(ask, ITEM, onShelf(ask, catalogue)),
 
   "GET GetLists": (ask, { catalogue }) => {
-    const kind = ask.literal("itemType");
-    const values = new Map<string, number>();
+    const [type, kind] = [ask.literal("type") ?? "", ask.literal("itemType")];
+    const valuesOf = Object.hasOwn(GROUPS, type) ? GROUPS[type] : undefined;
+    if (!valuesOf) throw refused.missing("such grouping");
+    const sizes = new Map<string, number>();
     for (const item of catalogue.items) {
       if (kind !== undefined && item.ItemType !== kind) continue;
-      const found = ask.literal("type") === "Genres" ? item.Genres : [item.TitleGroupKey];
-      for (const value of found ?? []) if (value) values.set(value, (values.get(value) ?? 0) + 1);
+      for (const value of valuesOf(item) ?? []) sizes.set(value, (sizes.get(value) ?? 0) + 1);
     }
-    return list(
-      ask,
-      Array.from(values, ([Id, count]) => ({ Id, count })).sort((a, b) => a.Id.localeCompare(b.Id)),
-    );
+    const groups = Array.from(sizes, ([Id, count]) => ({ Id, count }));
+    return plainList(groups.sort((a, b) => a.Id.localeCompare(b.Id)));
   },
 
+  /** The filter names the title that they are for. */
   "GET RecommendedItems": (ask, { catalogue }) => {
     const [, id = ""] = /TargetItemId eq '((?:[^']|'')*)'/.exec(ask.option("$filter") ?? "") ?? [];
     const target = catalogue.item(id.replace(/''/g, "'"));
     if (!target) throw refused.missing("such title");
-    ask.options.delete("$filter");
+    const { Id: TargetItemId, ItemType: TargetItemType } = target;
     return list(
       ask,
-      visible(ask, related(target, catalogue)).map((Item) => ({ Item })),
+      RECOMMENDATION,
+      visible(ask, related(target, catalogue)).map((Item) => ({ TargetItemId, TargetItemType, Item })),
     );
   },
 
   "GET SearchTerms": (ask, { catalogue }) => {
     const terms = catalogue.searchTerms().filter((term) => allowed(ask, term));
-    return list(ask, terms);
+    return list(ask, SEARCH_TERM, terms);
   },
 } satisfies Partial<Resources>;
+
+const GROUPS: Record<string, (item: Item) => string[] | undefined> = {
+  Genres: ({ Genres }) => Genres,
+  Keywords: ({ Keywords }) => Keywords,
+  TitleGroupKey: ({ TitleGroupKey }) => (TitleGroupKey === undefined ? [] : [TitleGroupKey]),
+};
 
 function visible(ask: Ask, items: Item[]): Item[] {
   return ask.option("rating") ? items.filter((item) => allowed(ask, item)) : items;

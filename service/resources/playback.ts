@@ -7,7 +7,7 @@ import { refused, Refusal } from "../wire/Refusal";
 import type { World } from "../World";
 import type { Resources } from "./Resources";
 import { rank, rightsTo } from "./rights";
-import { allowed } from "./withItems";
+import { titleOf } from "./withItems";
 
 export const playback = {
   "POST Items()/GetPlaybackFiles": (ask, world) => {
@@ -30,9 +30,13 @@ export const playback = {
 
   "GET SmilFile": (ask, world) => {
     const id = ask.literal("itemId") ?? "";
-    const item = titleOf(ask, world, id);
-    const account = ask.bearer === undefined ? undefined : world.profile(ask, "Catalog").account;
-    bestPlayable(item, account, world.now());
+    const { account, profile } = ask.bearer === undefined ? {} : world.profile(ask, "Catalog");
+    const item = titleOf(ask, world, id, profile);
+    const best = bestPlayable(item, account, world.now());
+    const fileId = ask.literal("fileId");
+    const file = item.MediaItems?.find(({ ContentId }) => ContentId === fileId);
+    if (fileId !== undefined && !file) throw refused.missing("such file of this title");
+    if (file && rank(file.FileType) > best) throw noRights();
     const { playback } = world.switches.settings;
     const source = `${ask.home}/films/${encodeURIComponent(id).replace(/'/g, "%27")}?mode=${playback}`;
     return {
@@ -48,7 +52,7 @@ export const playback = {
 
   "POST Items()/AuthorizePlayback": (ask, world) => {
     const { account, profile } = world.profile(ask, "Catalog");
-    const item = titleOf(ask, world, ask.key());
+    const item = titleOf(ask, world, ask.key(), profile);
     bestPlayable(item, account, world.now());
     startRental(rightsTo(account, item, world.now()), world.now());
     const session = { Id: world.newId("playback"), SystemCheck: world.newId("check") };
@@ -108,13 +112,6 @@ function files(
 }
 
 const WIDTHS: Record<FileType, number> = { SD: 854, "HD-720": 1280, "HD-1080": 1920 };
-
-function titleOf(ask: Ask, world: World, id: string): Item {
-  const item = world.catalogue.item(id);
-  if (!item) throw refused.missing("such title");
-  if (!allowed(ask, item)) throw refused.forbidden("The profile's limit keeps this title away.");
-  return item;
-}
 
 /** The highest format that the account, or anybody, may play this title in; -1 for none. */
 function bestFormat(item: Item, account: Account | undefined, now: number): number {

@@ -7,6 +7,7 @@ import { isoDate } from "../wire/isoDate";
 import { count, list, record } from "../wire/Listing";
 import { refused } from "../wire/Refusal";
 import type { World } from "../World";
+import { ACCOUNT, BOOKMARK, PROFILE, RESUME_POINT } from "./kinds";
 import type { Resources } from "./Resources";
 import { withItems } from "./withItems";
 
@@ -14,7 +15,7 @@ export const profiles = {
   "GET UserAccounts()": (ask, world) => {
     const account = world.account(ask, "Catalog");
     if (ask.key() !== account.id) throw refused.forbidden();
-    return record(ask, {
+    return record(ask, ACCOUNT, {
       PrimaryUserProfileId: account.primaryProfileId,
       ...(account.defaultInstrumentId && { DefaultPaymentInstrumentId: account.defaultInstrumentId }),
       SubscriptionMemberships: account.subscriptions,
@@ -35,7 +36,7 @@ export const profiles = {
 
   "GET UserProfiles()": (ask, world) => {
     const { profile } = own(ask, world);
-    return record(ask, {
+    return record(ask, PROFILE, {
       ...(profile.Birthday && { Birthday: profile.Birthday }),
       IsActive: profile.IsActive,
       IsLockedOut: profile.locked ?? false,
@@ -82,11 +83,11 @@ export const profiles = {
   "GET Bookmarks": (ask, world) => {
     const entries = withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks);
     if (world.switches.settings.bookmarkWithoutItem) delete entries[0]?.Item;
-    return list(ask, entries);
+    return list(ask, BOOKMARK, entries);
   },
 
   "GET Bookmarks/$count": (ask, world) =>
-    count(ask, withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks)),
+    count(ask, BOOKMARK, withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks)),
 
   "POST Bookmarks": (ask, world) => {
     const { profile, item } = marked(ask, world);
@@ -113,10 +114,18 @@ export const profiles = {
   },
 
   "GET ResumePoints": (ask, world) =>
-    list(ask, withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints))),
+    list(
+      ask,
+      RESUME_POINT,
+      withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints)),
+    ),
 
   "GET ResumePoints/$count": (ask, world) =>
-    count(ask, withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints))),
+    count(
+      ask,
+      RESUME_POINT,
+      withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints)),
+    ),
 
   "POST ResumePoints": (ask, world) => {
     const { profile, item } = marked(ask, world);

@@ -6,8 +6,9 @@ import { isoDate } from "../wire/isoDate";
 import { count, list, plainList } from "../wire/Listing";
 import { refused, Refusal } from "../wire/Refusal";
 import type { World } from "../World";
+import { DEVICE, ENTITLEMENT, PURCHASE } from "./kinds";
 import type { Resources } from "./Resources";
-import { withItems } from "./withItems";
+import { titleOf, withItems } from "./withItems";
 
 const DAY = 24 * 60 * 60 * 1000;
 const FORMATS: readonly FileType[] = ["SD", "HD-720", "HD-1080"];
@@ -21,16 +22,13 @@ const VOUCHERS: Record<string, { value: number; fault?: [code: string, message: 
 };
 
 export const rights = {
-  "GET Entitlements": (ask, world) => {
-    const { entitlements } = world.account(ask, "Catalog");
-    const expanded = /(^|,)Item\b/.test(ask.option("$expand") ?? "");
-    return list(ask, expanded ? withItems(ask, world, entitlements) : entitlements);
-  },
+  "GET Entitlements": (ask, world) =>
+    list(ask, ENTITLEMENT, withItems(ask, world, world.account(ask, "Catalog").entitlements)),
 
   "GET Entitlements/$count": (ask, world) =>
-    count(ask, withItems(ask, world, world.account(ask, "Catalog").entitlements)),
+    count(ask, ENTITLEMENT, withItems(ask, world, world.account(ask, "Catalog").entitlements)),
 
-  "GET Devices": (ask, world) => list(ask, world.account(ask, "Catalog").devices),
+  "GET Devices": (ask, world) => list(ask, DEVICE, world.account(ask, "Catalog").devices),
 
   "POST RegisterDevice": (ask, world) => {
     const account = world.account(ask, "Catalog");
@@ -60,7 +58,7 @@ export const rights = {
     return null;
   },
 
-  "GET Purchases": (ask, world) => list(ask, world.account(ask, "Catalog").purchases),
+  "GET Purchases": (ask, world) => list(ask, PURCHASE, world.account(ask, "Catalog").purchases),
 
   "GET UserAccounts()/PaymentInstruments": (ask, world) => {
     const { account, profile } = world.profile(ask, "Catalog");
@@ -156,9 +154,9 @@ export const rights = {
   "POST Items()/Checkout": (ask, world) => {
     const { account, profile } = world.profile(ask, "Commerce");
     if (!profile.EnablePurchase) throw refused.forbidden("This profile can't buy.");
-    const item = world.catalogue.item(ask.key());
-    const offer = item?.Offers?.find(({ Id }) => Id === ask.need("OfferId").OfferId);
-    if (!item || !offer || !(offer.OwnershipType === "Rent" || offer.OwnershipType === "Buy")) {
+    const item = titleOf(ask, world, ask.key(), profile);
+    const offer = item.Offers?.find(({ Id }) => Id === ask.need("OfferId").OfferId);
+    if (!offer || !(offer.OwnershipType === "Rent" || offer.OwnershipType === "Buy")) {
       throw refused.missing("such offer");
     }
     const now = world.now();

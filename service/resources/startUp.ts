@@ -1,5 +1,6 @@
 import { siteMap } from "../catalogue/siteMap";
 import { list, plainList } from "../wire/Listing";
+import { CONFIGURATION } from "./kinds";
 import type { Resources } from "./Resources";
 
 const BUILD = "0.5.15";
@@ -12,7 +13,7 @@ export const startUp = {
   }),
 
   "GET Configurations": (ask) =>
-    list(ask, [
+    list(ask, CONFIGURATION, [
       {
         InternalVersion: "7",
         MaxDevicesPerUserAccount: 5,

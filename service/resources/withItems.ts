@@ -1,6 +1,8 @@
+import type { Profile } from "../accounts/Accounts";
 import { levelOf } from "../catalogue/ratings";
 import type { Item } from "../contract";
 import type { Ask } from "../wire/Ask";
+import { refused } from "../wire/Refusal";
 import type { World } from "../World";
 
 /** Entries with the title that each is about, left out where the profile's limit forbids it. */
@@ -14,6 +16,16 @@ export function withItems<T extends { ItemId?: string }>(
     if (item && !allowed(ask, item)) return [];
     return [{ ...entry, ...(item && { Item: item }) }];
   });
+}
+
+/** A title to play or to buy, unless the limit of the request or of the profile keeps it away. */
+export function titleOf(ask: Ask, { catalogue }: World, id: string, profile?: Profile): Item {
+  const item = catalogue.item(id);
+  if (!item) throw refused.missing("such title");
+  const open = profile?.FilterRatingRestrictions ?? [];
+  const within = !open.length || (item.Ratings ?? []).every(({ Id }) => open.includes(Id));
+  if (!within || !allowed(ask, item)) throw refused.forbidden("The profile's limit keeps this title away.");
+  return item;
 }
 
 /** Whether the limit that the request names lets this title through. */

@@ -30,6 +30,8 @@ const SEGMENT = /^([$\w]+)(?:\((.*)\))?$/s;
 export class Ask {
   /** The verb that the request stands for, whatever travelled. */
   readonly verb: string;
+  /** Whether a header names it. */
+  readonly overridden: boolean;
   /** "Items()/ChildItems" for `Items('m-1')/ChildItems`. */
   readonly pattern: string;
   readonly keys: string[] = [];
@@ -57,7 +59,9 @@ export class Ask {
       if (option)
         this.options.set(at < 0 ? option : option.slice(0, at), at < 0 ? "" : decode(option.slice(at + 1)));
     }
-    this.verb = (this.header("x-http-method-override") ?? envelope.method).toUpperCase();
+    const override = this.header("x-http-method-override");
+    this.overridden = override !== undefined;
+    this.verb = (override ?? envelope.method).toUpperCase();
     this.bearer = this.header("authorization")?.match(/^Bearer (.+)$/)?.[1];
     this.device = /tablet|ipad/i.test(device ?? this.header("user-agent") ?? "") ? "tablet" : "mobile";
     this.body = readBody(envelope.body);
@@ -84,6 +88,9 @@ export class Ask {
   /** An option whose value stands between apostrophes. */
   literal(name: string): string | undefined {
     const value = this.options.get(name);
+    if (value !== undefined && !/^'.*'$/s.test(value)) {
+      throw new Refusal(400, "103", `${name} has to stand between apostrophes.`);
+    }
     return value === undefined ? undefined : unquote(value);
   }
 

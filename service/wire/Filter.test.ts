@@ -1,6 +1,10 @@
 import { expect, test } from "vitest";
 import { filter } from "./Filter";
+import { Kind } from "./Kind";
 import { Refusal } from "./Refusal";
+
+const metadata = new Kind("Year", {}, { Credits: new Kind("Name") }, { "Some.Kind": new Kind("Level") });
+const title = new Kind("Id ItemType Title Genres", { Metadata: metadata });
 
 const film = {
   Id: "7",
@@ -21,9 +25,9 @@ test.each([
   ["cast(Metadata,'Some.Kind')/Level gt 0 and cast(Metadata,'Some.Kind')/Level le 2", false],
   ["substringof('last', Title)", true],
   ["startswith(Title, 'last')", false],
-  ["Missing/any(m: m eq 'x') or Metadata/Missing eq 'x'", false],
+  ["Metadata/Year eq 1999 or Metadata/Year gt 1", false],
 ])("%s", (text, passes) => {
-  expect(filter(text)(film)).toBe(passes);
+  expect(filter(text, title)(film)).toBe(passes);
 });
 
 test.each([
@@ -32,6 +36,12 @@ test.each([
   "Genres/any(g g eq 'x')",
   "ItemType eq 'a' ItemType",
   "drop(Id) eq '7'",
+  "Name eq 'x'",
+  "Metadata/Level gt 0",
+  "cast(Metadata,'Other.Kind')/Level gt 0",
+  "Title/Length gt 0",
+  "Metadata/Credits/any(c: c/Title eq 'x')",
+  "Genres/any(g: g eq 'x') and g eq 'y'",
 ])("refuses %s", (text) => {
-  expect(() => filter(text)).toThrow(Refusal);
+  expect(() => filter(text, title)).toThrow(Refusal);
 });

@@ -1,3 +1,4 @@
+import type { Kind } from "./Kind";
 import { Refusal } from "./Refusal";
 
 /*
@@ -6,12 +7,16 @@ import { Refusal } from "./Refusal";
  *   ItemType eq 'movie' and Genres/any(g: g eq 'noir')
  *   cast(Metadata,'Some.Type')/Level gt 0
  *   substringof('law', Term) and (TermType eq 'movie' or TermType eq 'show')
+ *
+ * A name that the records don't have is refused.
  */
 export type Test = (record: object) => boolean;
 
 type Value = unknown;
 type Scope = { record: unknown; names: Map<string, unknown> };
 type Term = (scope: Scope) => Value;
+/** A term, and the kind of record that it gives, if it does. */
+type Path = { term: Term; kind?: Kind | undefined };
 
 const TOKEN = /\s*('(?:[^']|'')*'|-?\d+(?:\.\d+)?|[A-Za-z_$][\w.]*|[()/,:])/gy;
 
@@ -30,26 +35,17 @@ const FUNCTIONS: Record<string, (...values: Value[]) => Value> = {
   startswith: (text, start) => includes(text, start, (a, b) => a.startsWith(b)),
   endswith: (text, end) => includes(text, end, (a, b) => a.endsWith(b)),
   substringof: (part, text) => includes(text, part, (a, b) => a.includes(b)),
-  cast: (value) => value,
 };
 
-const read = new Map<string, Test>();
-
-export function filter(text: string | undefined): Test {
+export function filter(text: string | undefined, kind: Kind): Test {
   if (text === undefined) return () => true;
-  let test = read.get(text);
-  if (!test) {
-    const term = new Reader(text).read();
-    test = (record) => term({ record, names: new Map() }) === true;
-    if (read.size > 500) read.clear();
-    read.set(text, test);
-  }
-  return test;
+  const term = new Reader(text, kind).read();
+  return (record) => term({ record, names: new Map() }) === true;
 }
 
-/** Follows "Metadata/ReleaseYear"; a cast in front is seen through. */
-export function pathOf(text: string): (record: object) => Value {
-  const term = new Reader(text).read();
+/** Follows "Metadata/ReleaseYear". */
+export function pathOf(text: string, kind: Kind): (record: object) => Value {
+  const term = new Reader(text, kind).read();
   return (record) => term({ record, names: new Map() });
 }
 
@@ -66,8 +62,13 @@ const collator = new Intl.Collator("en", { numeric: true, sensitivity: "base" })
 class Reader {
   private readonly tokens: string[] = [];
   private at = 0;
+  /** What the names inside an `any` or `all` stand for. */
+  private readonly names = new Map<string, Kind | undefined>();
 
-  constructor(private readonly text: string) {
+  constructor(
+    private readonly text: string,
+    private readonly kind: Kind,
+  ) {
     TOKEN.lastIndex = 0;
     let end = 0;
     for (let match = TOKEN.exec(text); match; match = TOKEN.exec(text)) {
@@ -126,7 +127,25 @@ class Reader {
     if (token === "true" || token === "false") return constant(token === "true");
     if (token === "null") return constant(undefined);
     if (!/^[A-Za-z_]/.test(token)) throw this.unreadable(token);
-    return this.steps(this.tokens[this.at] === "(" ? this.call(token) : named(token));
+    if (this.tokens[this.at] === "(" && token !== "cast") return this.call(token);
+    return this.steps(token === "cast" ? this.cast() : this.named(token));
+  }
+
+  private named(name: string): Path {
+    if (this.names.has(name)) {
+      return { term: ({ names }) => names.get(name), kind: this.names.get(name) };
+    }
+    return { term: ({ record }) => member(record, name), kind: this.kind.member(name) };
+  }
+
+  private cast(): Path {
+    this.expect("(");
+    const { term, kind } = this.named(this.next());
+    this.expect(",");
+    const type = this.next();
+    this.expect(")");
+    if (!kind) throw this.unreadable(type);
+    return { term, kind: kind.cast(type.slice(1, -1)) };
   }
 
   private call(name: string): Term {
@@ -139,15 +158,16 @@ class Reader {
     return (scope) => run(...values.map((value) => value(scope)));
   }
 
-  private steps(start: Term): Term {
-    let term = start;
+  private steps({ term, kind }: Path): Term {
     while (this.take("/")) {
       const name = this.next();
       const from = term;
       if ((name === "any" || name === "all") && this.take("(")) {
         const each = this.next();
         this.expect(":");
+        this.names.set(each, kind);
         const test = this.either();
+        this.names.delete(each);
         this.expect(")");
         term = (scope) => {
           const list = from(scope);
@@ -156,7 +176,12 @@ class Reader {
             test({ ...scope, names: new Map(scope.names).set(each, item) }) === true;
           return name === "any" ? list.some(passes) : list.every(passes);
         };
-      } else term = (scope) => member(from(scope), name);
+        kind = undefined;
+      } else {
+        if (!kind) throw this.unreadable(name);
+        kind = kind.member(name);
+        term = (scope) => member(from(scope), name);
+      }
     }
     return term;
   }
@@ -184,10 +209,6 @@ class Reader {
 
 function constant(value: Value): Term {
   return () => value;
-}
-
-function named(name: string): Term {
-  return ({ record, names }) => (names.has(name) ? names.get(name) : member(record, name));
 }
 
 function member(value: unknown, name: string): Value {
