@@ -1,9 +1,10 @@
-import { cp, mkdtemp, rm } from "node:fs/promises";
+import { cp, mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { chromium, type Page } from "playwright-core";
 import { expect, inject, test } from "vitest";
+import { serviceSettings } from "../service";
 import { findBrowser } from "../tools/install.js";
 import { journey } from "./journey";
 import { replaceBuild } from "./replaceBuild";
@@ -136,7 +137,7 @@ journey("a device that is never ready ends in the same notice, and may still com
   await notice.waitFor({ state: "detached" });
 });
 
-test("the built folder runs from files", async () => {
+test("the built folder starts from its files, as the packaged app does", async () => {
   const folder = await mkdtemp(join(tmpdir(), "vantori-"));
   const browser = await chromium.launch({
     executablePath: findBrowser(),
@@ -145,11 +146,16 @@ test("the built folder runs from files", async () => {
   try {
     await cp(join(inject("folder"), "app"), folder, { recursive: true });
     await cp("device/handset.js", join(folder, "handset.js"));
+    const settings = join(folder, "config.live.json");
+    const shipped = JSON.parse(await readFile(settings, "utf8")) as object;
+    const ours = serviceSettings(inject("serviceUrl"), "http://localhost");
+    await writeFile(settings, JSON.stringify({ ...shipped, ...ours }));
     const page = await browser.newPage();
     const errors: string[] = [];
     page.on("pageerror", ({ message }) => errors.push(message));
     await page.goto(pathToFileURL(join(folder, "index.html")).href);
-    await page.getByRole("progressbar").waitFor();
+    await page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
+    expect(await page.getByRole("dialog").count()).toBe(0);
     expect(errors).toEqual([]);
   } finally {
     await browser.close();

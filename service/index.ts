@@ -18,12 +18,15 @@ export interface Running {
   close(): Promise<void>;
 }
 
+/** What a page that was opened from its files calls its origin. */
+const PACKAGED = /^(null$|file:)/;
 const ALLOWED = "Authorization, Content-Type, X-HTTP-Method-Override";
 
 export async function startService({ port, appOrigin, now }: Options): Promise<Running> {
   const service = new Service(appOrigin, now);
   const server = createServer((request, response) => {
-    response.setHeader("Access-Control-Allow-Origin", appOrigin);
+    const { origin = "" } = request.headers;
+    response.setHeader("Access-Control-Allow-Origin", PACKAGED.test(origin) ? origin : appOrigin);
     response.setHeader("Vary", "Origin");
     if (request.method === "OPTIONS") permit(response);
     else void answer(service, request, response);

@@ -571,8 +571,14 @@ describe("the desk", () => {
   });
 
   test("lets the app's page ask with its own headers", async () => {
-    const response = await fetch(`${service.url}/xol/api/v1/dataservice/Devices`, { method: "OPTIONS" });
-    expect(response.headers.get("Access-Control-Allow-Origin")).toBe("http://app.example");
+    const ask = (Origin: string) =>
+      fetch(`${service.url}/xol/api/v1/dataservice/Devices`, { method: "OPTIONS", headers: { Origin } });
+    const allowed = async (origin: string) => (await ask(origin)).headers.get("Access-Control-Allow-Origin");
+    const page = "http://app.example";
+    expect(await allowed(page)).toBe(page);
+    expect(await allowed("http://other.example")).toBe(page);
+    for (const packaged of ["null", "file://"]) expect(await allowed(packaged)).toBe(packaged);
+    const response = await ask(page);
     expect(response.headers.get("Access-Control-Allow-Headers")).toBe(
       "Authorization, Content-Type, X-HTTP-Method-Override",
     );
