@@ -11,3 +11,7 @@ export interface Layer {
   show(): void;
   hide(): void;
 }
+
+export function isLayer<V extends object>(view: V): view is Layer & V {
+  return "requestActivation" in view;
+}

@@ -1,3 +1,4 @@
+import { Cover } from "app/layer/Cover";
 import type { Layer } from "app/layer/Layer";
 import { Signal1 } from "zsignal/Signal";
 import type { DataContainer } from "zui/core/DataContainer";
@@ -9,7 +10,7 @@ export function layered<B extends Mixin<DataContainer>>(Base: B) {
   abstract class Layered extends Base implements Layer {
     readonly requestActivation = new Signal1<Layer>();
     readonly requestDeactivation = new Signal1<Layer>();
-    private lastFocused: HTMLElement | null = null;
+    private readonly cover = new Cover(this.element);
 
     show(): void {
       this.setLaidOut(true);
@@ -25,17 +26,12 @@ export function layered<B extends Mixin<DataContainer>>(Base: B) {
       this.enabled = true;
       this.element.inert = false;
       this.focus();
-      this.lastFocused?.focus({ preventScroll: true });
-      this.lastFocused = null;
+      this.cover.lift();
     }
 
-    /** What is covered takes no input, and is not read out. The page's focus comes back to where it was. */
     deactivate(): void {
       this.enabled = false;
-      const { activeElement } = document;
-      if (activeElement instanceof HTMLElement && this.element.contains(activeElement))
-        this.lastFocused = activeElement;
-      this.element.inert = true;
+      this.cover.lay();
     }
   }
   return Layered;

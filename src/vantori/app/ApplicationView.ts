@@ -1,8 +1,11 @@
+import { Cover } from "app/layer/Cover";
+import { isLayer, type Layer } from "app/layer/Layer";
 import type { LayerModel } from "app/layer/LayerModel";
 import { ApplicationViewBase } from "store/app/ApplicationViewBase";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Image } from "zui/display/Image";
@@ -13,9 +16,8 @@ import { Screen } from "zui/event/Screen";
 export class ApplicationView extends ApplicationViewBase {
   private readonly background = new Image();
   private readonly layerContainer = new DataContainer();
-  private readonly screenLayer = new ScreenLayerView();
-  private readonly overlayLayer = new OverlayLayerView();
-  private readonly alertLayer = new AlertLayerView();
+  /** What alone lies over the header, too. */
+  private readonly topLayers: Layer[] = [];
 
   constructor() {
     super();
@@ -35,12 +37,27 @@ export class ApplicationView extends ApplicationViewBase {
   }
 
   protected override initializeViews(): void {
-    this.layerContainer.addComponent(this.screenLayer);
-    this.layerContainer.addComponent(this.overlayLayer);
-    this.addComponent(this.alertLayer);
+    for (const view of this.createPageViews()) this.layerContainer.addComponent(view);
+    this.topLayers.push(this.addComponent(new AlertLayerView()));
+  }
+
+  /** From the bottom up. The header's place is on the screens, the drawer's on the overlays. */
+  protected createPageViews(): DataComponent[] {
+    return [new ScreenLayerView(), new OverlayLayerView()];
   }
 
   protected override initializeLayers(layerModel: LayerModel): void {
-    for (const layer of [this.screenLayer, this.overlayLayer, this.alertLayer]) layerModel.addLayer(layer);
+    const views = [...this.layerContainer.components] as DataComponent[];
+    const layers = views.filter(isLayer);
+    for (const layer of [...layers, ...this.topLayers]) layerModel.addLayer(layer);
+
+    const header = views.find((view) => !isLayer(view));
+    if (!header) return;
+    for (const layer of layers) layer.top = header.height;
+    const cover = new Cover(header.element);
+    layerModel.changed.add(() => {
+      if (this.topLayers.includes(layerModel.activeLayer!)) cover.lay();
+      else cover.lift();
+    });
   }
 }

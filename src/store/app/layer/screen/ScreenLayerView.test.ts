@@ -57,22 +57,25 @@ test("a screen is found again where it was left, and a new one begins at its top
 test.each([
   ["as soon as the layer can scroll that far", null, 800],
   ["unless a finger was first", "pointerdown", 0],
-])("a screen whose content comes in steps is found again where it was left %s", async (_, touch, expected) => {
-  const home = page("home");
-  const element = await show(home, 2000);
-  element.scrollTop = 800;
-  await frame();
-  await show(page("movie"), 2000);
-  screens.moveTo(home);
-  for (const height of [2000, 300, 900, 2000]) {
+])(
+  "a screen whose content comes in steps is found again where it was left %s",
+  async (_, touch, expected) => {
+    const home = page("home");
+    const element = await show(home, 2000);
+    element.scrollTop = 800;
     await frame();
-    if (height === 900 && touch) element.dispatchEvent(new Event(touch));
-    layer.activeView!.height = height;
-  }
-  await frame();
-  await frame();
-  expect(element.scrollTop).toBe(expected);
-});
+    await show(page("movie"), 2000);
+    screens.moveTo(home);
+    for (const height of [2000, 300, 900, 2000]) {
+      await frame();
+      if (height === 900 && touch) element.dispatchEvent(new Event(touch));
+      layer.activeView!.height = height;
+    }
+    await frame();
+    await frame();
+    expect(element.scrollTop).toBe(expected);
+  },
+);
 
 test.each([
   [-1, 600],
