@@ -64,13 +64,13 @@ journey("a list follows the finger, stretches at its end and glides on", async (
   };
 
   await device.press({ x, y });
-  await device.moveTo({ x, y: y + 40 });
+  await device.moveTo({ x, y: y + 48 });
   await vi.waitFor(async () => expect(await scrolled()).toBe(-20));
   await device.lift();
   expect(await rest()).toBe(0);
 
   await device.press({ x, y });
-  await device.moveTo({ x, y: y - 100 });
+  await device.moveTo({ x, y: y - 108 });
   await pause(100);
   await device.lift();
   expect(await rest()).toBe(100);

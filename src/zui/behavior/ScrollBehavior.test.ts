@@ -1,15 +1,18 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { set } from "zcore/set";
+import type { ScrollAxis } from "zui/behavior/ScrollAxis";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import "zui/display/DisplayRoot";
 import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
+import { swipe } from "../../../tools/finger";
 
 /** A 100 x 100 view of a larger content. */
-function scrolling(contentWidth: number, contentHeight: number) {
+function scrolling(contentWidth: number, contentHeight: number, Kind = ScrollBehavior) {
   const target = set(new Display(), { width: 100, height: 100, contentWidth, contentHeight });
-  const scroller = new ScrollBehavior(target);
+  const scroller = new Kind(target);
   Node.validator.validate();
   frame();
   return { target, scroller };
@@ -44,8 +47,8 @@ afterEach(() => {
 });
 
 test.each([
-  { edge: "top", start: 0, dy: 40, stretched: -20, rests: 0 },
-  { edge: "bottom", start: 400, dy: -40, stretched: 420, rests: 400 },
+  { edge: "top", start: 0, dy: 48, stretched: -20, rests: 0 },
+  { edge: "bottom", start: 400, dy: -48, stretched: 420, rests: 400 },
 ])("stretches by half beyond the $edge, and comes back exactly", ({ start, dy, stretched, rests }) => {
   const { target, scroller } = scrolling(100, 500);
   scroller.scrollTo(0, start, false);
@@ -75,7 +78,7 @@ test.each([
 
 test("a finger that rests before it leaves throws nothing", () => {
   const { target } = scrolling(100, 5000);
-  drag(target, [0, -60], [0, -60]).lift(100);
+  drag(target, [0, -68], [0, -60]).lift(100);
   expect(rest()).toBe(1);
   expect(target.scrollY).toBe(120);
 });
@@ -83,7 +86,7 @@ test("a finger that rests before it leaves throws nothing", () => {
 test.each([
   { moved: [1, 1], along: "both", captured: false },
   { moved: [3, 3], along: "scrollY", captured: true },
-  { moved: [3, -3], along: "scrollY", captured: false },
+  { moved: [3, -3], along: "scrollY", captured: true },
   { moved: [-5, 1], along: "scrollX", captured: true },
   { moved: [-5, 1], along: "scrollY", captured: false },
 ] as const)(
@@ -96,13 +99,41 @@ test.each([
   },
 );
 
-test("goes back when somebody else takes the touch", () => {
+test("sets out without a leap, and only once the touch is its own", () => {
   const { target } = scrolling(500, 500);
   const { touch } = drag(target, [-1, -1]);
-  expect([target.scrollX, target.scrollY]).toEqual([1, 1]);
-  touch.capture();
-  touch.updatePosition(0, 0);
-  expect([target.scrollX, target.scrollY]).toEqual([0, 0]);
+  const places = [
+    [0, -8],
+    [0, -10],
+    [3, -10],
+  ].map(([dx, dy]) => {
+    touch.updatePosition(touch.currentX + dx!, touch.currentY + dy!);
+    return [target.scrollX, target.scrollY];
+  });
+  expect(places).toEqual([
+    [0, 1],
+    [0, 11],
+    [-1, 21],
+  ]);
+});
+
+test.each([
+  { name: "straight on its way", ways: [[-10, -60]], moves: false },
+  { name: "sideways at first", ways: [[-9, -6], [-20, -90]], moves: true }, // prettier-ignore
+])("a row stays where it is when the page takes a finger that went $name", async ({ ways, moves }) => {
+  const { target } = scrolling(500, 100);
+  const page = set(new Display(), { width: 200, height: 200 });
+  page.element.classList.add("scrollable-y");
+  page.element.append(Object.assign(document.createElement("p"), { style: "height: 900px" }));
+  page.addChild(target);
+  Lib.display.addChild(page);
+  const seen: number[] = [];
+  target.changed.add(() => seen.push(target.scrollX));
+  await swipe([90, 95], ...ways.map(([x, y]) => [90 + x!, 95 + y!] as const));
+  await vi.waitFor(() => expect(target.scrollX).toBe(0));
+  expect(page.element.scrollTop).toBeGreaterThan(0);
+  expect(seen.some((x) => x !== 0)).toBe(moves);
+  Lib.display.removeChild(page);
 });
 
 test("a touch stops what moves, and presses nothing there", () => {
@@ -152,6 +183,55 @@ test("a list that becomes shorter on its way to a place comes back from beyond i
   Node.validator.validate();
   rest();
   expect(target.scrollY).toBe(0);
+});
+
+test("a list that becomes shorter under the finger shows its new end there", () => {
+  const { target, scroller } = scrolling(100, 500);
+  scroller.scrollTo(0, 400, false);
+  const { touch } = drag(target, [0, 28]);
+  const shown = [150, 900, 50].map((contentHeight) => {
+    target.contentHeight = contentHeight;
+    Node.validator.validate();
+    const { scrollY } = target;
+    touch.updatePosition(50, touch.currentY + 10);
+    return [scrollY, target.scrollY];
+  });
+  expect(shown).toEqual([
+    [50, 40],
+    [40, 30],
+    [0, 0],
+  ]);
+});
+
+/** Rests at whole pages only, and takes a finger also where there is but one. */
+class PageScroll extends ScrollBehavior {
+  protected override claims(axis: ScrollAxis): boolean {
+    return axis.name === "X";
+  }
+
+  protected override landing(axis: ScrollAxis): number {
+    return Math.round(axis.glideEnd / 100) * 100;
+  }
+}
+
+test("a subclass says where a glide ends, and hears of each drag", () => {
+  const { target, scroller } = scrolling(500, 100, PageScroll);
+  const heard: string[] = [];
+  scroller.dragStarted.add(() => heard.push("started"));
+  scroller.dragStopped.add(() => heard.push("stopped"));
+  const places = [[-20], [-10], [20, 20], [-20, -20, -20]].map((steps) => {
+    drag(target, ...steps.map((dx): [number, number] => [dx, 0])).lift(steps[0] === -10 ? 100 : 0);
+    rest();
+    return target.scrollX;
+  });
+  expect(places).toEqual([200, 200, 0, 300]);
+  expect(heard).toEqual(places.flatMap(() => ["started", "stopped"]));
+
+  target.contentWidth = 100;
+  Node.validator.validate();
+  expect(target.element.style.touchAction).toBe("pan-y");
+  expect(drag(target, [-20, 0]).touch.isCaptured).toBe(true);
+  expect(target.scrollX).toBe(0);
 });
 
 test("leaves to the page what doesn't scroll here", () => {

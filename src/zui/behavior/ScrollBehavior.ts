@@ -1,35 +1,33 @@
-import { clamp } from "zcore/util/Floats";
+import { Signal0 } from "zsignal/Signal";
+import { ScrollAxis } from "zui/behavior/ScrollAxis";
 import { Behavior } from "zui/core/Behavior";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { Display } from "zui/display/Display";
 import { Key } from "zui/event/Key";
-import type { Touch } from "zui/event/Touch";
+import { TREMOR, type Touch } from "zui/event/Touch";
 import { AlignX } from "zui/layout/AlignX";
 import { AlignY } from "zui/layout/AlignY";
 import { Layout } from "zui/layout/Layout";
 import { Lib } from "zui/Lib";
 import { TimeTween, type TweenSettings } from "zui/transition/TimeTween";
 
-/** What a step leaves of the speed: gliding, and on the way back from beyond an edge. */
-const GLIDE = 0.92;
-const RETURN = 0.6;
-/** What a step leaves of the way to the target of `scrollTo`. */
+/** What a step leaves of the way that `scrollTo` goes. */
 const APPROACH = 0.6;
-/** The share of the way back to the edge that each step adds to the speed. */
-const PULL = 0.1;
-/** Slower than this is standing still. */
-const STILL = 0.2;
 /** Further than this from its start, a touch is no tap. */
 const TAP_RADIUS = 2;
+/** A list that moves faster than this is stopped by a finger that comes down, which presses nothing in it. */
+const CREEP = 1;
 
 /**
  * Scrolls its target's content with the finger: stretched beyond the edges, gliding on after the release.
- * Speeds are in pixels per step of 1/60 s, whatever the rate of the frames; a positive speed lowers the
- * position.
+ *
+ * A touch is the scroller's once it goes along an axis that scrolls; until then nothing moves. Other ways are left
+ * to the page and to the scrollers around this one. Subclasses may claim more ways (`claims`), and say where the
+ * content comes to rest (`landing`).
  */
 export class ScrollBehavior extends observed(Behavior, {
-  /** Whether the content scrolls along that axis. */
+  /** Whether the finger scrolls along that axis. */
   scrollX: true,
   scrollY: true,
 }) {
@@ -40,23 +38,21 @@ export class ScrollBehavior extends observed(Behavior, {
   spring = 0.5;
   /** Whether `scrollTo` may animate at all. */
   animated = true;
-  /** With settings, `scrollTo` moves by a tween, else by a quick approach. */
+  /** With settings, `scrollTo` and the way to a landing are a tween; else they slow down by themselves. */
   tweenSettings: (TweenSettings & { onStart?: () => void }) | null = null;
   inertiaEnabled = true;
   touchEnabled = true;
   /** Where `setTarget` puts a child. */
   alignSelectionX: AlignX = AlignX.center;
   alignSelectionY: AlignY = AlignY.middle;
-  targetX: number | null = null;
-  targetY: number | null = null;
-  protected startScrollX = 0;
-  protected startScrollY = 0;
-  protected velocityX = 0;
-  protected velocityY = 0;
+  /** A finger has the content; it has let go, or was taken away. */
+  readonly dragStarted = new Signal0();
+  readonly dragStopped = new Signal0();
+  protected readonly x = new ScrollAxis(this, "X");
+  protected readonly y = new ScrollAxis(this, "Y");
+  private readonly axes = [this.x, this.y] as const;
   private activeTween: TimeTween | null = null;
   private dragging = false;
-  private realX = 0;
-  private realY = 0;
 
   constructor(target: Display | null = null) {
     super();
@@ -65,40 +61,33 @@ export class ScrollBehavior extends observed(Behavior, {
 
   /** The exact position; the target shows it in whole pixels. */
   get realScrollX(): number {
-    return this.realX;
+    return this.x.position;
   }
 
   set realScrollX(x: number) {
-    this.realX = x;
-    if (this.target) this.target.scrollX = Math.round(x);
+    this.x.position = x;
   }
 
   get realScrollY(): number {
-    return this.realY;
+    return this.y.position;
   }
 
   set realScrollY(y: number) {
-    this.realY = y;
-    if (this.target) this.target.scrollY = Math.round(y);
+    this.y.position = y;
   }
 
   scrollTo(x: number, y: number, animate = true): void {
-    const { target, tweenSettings } = this;
-    if (!this.enabled || !target) return;
-    this.targetX = this.constrainX ? clamp(x, 0, target.maxScrollX) : x;
-    this.targetY = this.constrainY ? clamp(y, 0, target.maxScrollY) : y;
-    tweenSettings?.onStart?.();
-    if (!animate || !this.animated || Key.held) {
+    if (!this.enabled || !this.target) return;
+    if (animate && this.animated && !Key.held) this.moveTo(x, y, APPROACH);
+    else {
+      const { tweenSettings } = this;
+      tweenSettings?.onStart?.();
       this.endTween();
-      this.realScrollX = this.targetX;
-      this.realScrollY = this.targetY;
+      this.x.goal = this.y.goal = null;
+      this.realScrollX = this.x.bound(x);
+      this.realScrollY = this.y.bound(y);
       tweenSettings?.onComplete?.();
-    } else if (tweenSettings) {
-      const ends = { realScrollX: this.targetX, realScrollY: this.targetY };
-      this.targetX = this.targetY = null;
-      this.velocityX = this.velocityY = 0;
-      this.activeTween = new TimeTween<ScrollBehavior>(this, ends, tweenSettings);
-    } else this.coast();
+    }
   }
 
   /** Scrolls until the child stands where the alignment says. */
@@ -110,7 +99,7 @@ export class ScrollBehavior extends observed(Behavior, {
     const freeY = target.height - paddingTop - paddingBottom - child.height;
     const x = Math.round(child.x - paddingLeft - (freeX * this.alignSelectionX.index) / 2);
     const y = Math.round(child.y - paddingTop - (freeY * this.alignSelectionY.index) / 2);
-    if (x !== this.targetX || y !== this.targetY) this.scrollTo(x, y, animate);
+    if (x !== this.x.goal || y !== this.y.goal) this.scrollTo(x, y, animate);
   }
 
   override change(changed: Changed<this>): void {
@@ -122,14 +111,14 @@ export class ScrollBehavior extends observed(Behavior, {
     const { contentWidth, contentHeight, width, height } = changed;
     if (!this.isRunning || !(contentWidth || contentHeight || width || height)) return;
     this.claimFinger();
+    if (this.dragging) for (const axis of this.axes) axis.regrab();
+    else if (this.isMoving) this.coast();
     // A list that became shorter must not stay scrolled beyond its end.
-    if (this.dragging) return;
-    if (this.isMoving) this.coast();
-    else this.settle();
+    else for (const axis of this.axes) axis.settle();
   }
 
   protected override startRunning(): void {
-    this.target!.touchStarted.add(this.onTouch);
+    this.target!.touchStarted.add(this.startScroll);
     for (const { element } of this.clipping())
       element.addEventListener("scroll", this.onReveal, { passive: true });
     this.claimFinger();
@@ -137,149 +126,138 @@ export class ScrollBehavior extends observed(Behavior, {
   }
 
   protected override stopRunning(): void {
-    this.target!.touchStarted.remove(this.onTouch);
+    this.target!.touchStarted.remove(this.startScroll);
     for (const { element } of this.clipping()) element.removeEventListener("scroll", this.onReveal);
     this.target!.setStyle("touchAction", null);
     this.rest();
   }
 
-  protected startScroll(touch: Touch): void {
-    if (!this.enabled || !this.touchEnabled) return;
-    const moving = Math.hypot(this.velocityX, this.velocityY) > 1 || this.isTweening;
+  /** Whether a finger that goes along this axis is the scroller's. Also asked by the base constructor. */
+  protected claims(axis: ScrollAxis): boolean {
+    return axis.scrolls;
+  }
+
+  /** Where the content is to come to rest after a drag; null where it glides out. */
+  protected landing(_axis: ScrollAxis, _touch: Touch): number | null {
+    return null;
+  }
+
+  private readonly startScroll = (touch: Touch) => {
+    if (!this.touchEnabled) return;
+    const moves =
+      this.isTweening || this.axes.some(({ speed, goal }) => Math.abs(speed) > CREEP || goal !== null);
+    for (const axis of this.axes) axis.halt();
     this.endTween();
     this.rest();
-    this.dragging = true;
-    this.velocityX = this.velocityY = 0;
-    this.targetX = this.targetY = null;
-    this.startScrollX = Math.round(this.realX);
-    this.startScrollY = Math.round(this.realY);
-    touch.completed.add(this.onEnd);
-    touch.updated.add(this.onMove);
-    // The finger that stops a gliding list presses nothing in it.
-    if (moving) touch.capture();
-    else touch.captured.add(this.onLoss);
-  }
+    touch.completed.add(this.stopScroll);
+    touch.updated.add(this.updateScroll);
+    if (moves) this.take(touch);
+    else touch.captured.add(this.cancelScroll);
+  };
 
-  protected updateScroll(touch: Touch): void {
-    const { target } = this;
-    if (!this.enabled || !target) return;
-    const dx = Math.round(touch.totalChangeX);
-    const dy = Math.round(touch.totalChangeY);
-    if (!touch.isCaptured && this.isMine(dx, dy)) {
-      touch.captured.remove(this.onLoss);
-      touch.capture();
+  private readonly updateScroll = (touch: Touch) => {
+    if (!this.isRunning) return;
+    let { changeX, changeY } = touch;
+    if (!this.dragging) {
+      const { totalChangeX, totalChangeY } = touch;
+      const way = Math.hypot(totalChangeX, totalChangeY);
+      // The page decides alike for the ways that are left to it.
+      const axis = Math.abs(totalChangeY) >= Math.abs(totalChangeX) ? this.y : this.x;
+      if (touch.isCaptured || way <= TAP_RADIUS || !this.claims(axis)) return;
+      this.take(touch);
+      // What told the drag from a tap moves nothing, so that the content sets out without a leap.
+      const share = Math.max(0, 1 - TREMOR / way);
+      changeX = totalChangeX * share;
+      changeY = totalChangeY * share;
     }
-    if (this.scrollX && target.maxScrollX > 0)
-      this.realScrollX = this.stretch(this.startScrollX - dx, this.constrainX, target.maxScrollX);
-    if (this.scrollY && target.maxScrollY > 0)
-      this.realScrollY = this.stretch(this.startScrollY - dy, this.constrainY, target.maxScrollY);
+    this.x.pull(changeX);
+    this.y.pull(changeY);
+  };
+
+  private take(touch: Touch): void {
+    touch.captured.remove(this.cancelScroll);
+    touch.capture();
+    for (const axis of this.axes) axis.grab();
+    this.dragging = true;
+    this.dragStarted.dispatch();
   }
 
-  /** Somebody else has captured the touch: the content goes back to where it was. */
-  protected cancelScroll(touch: Touch): void {
-    touch.completed.remove(this.onEnd);
-    touch.updated.remove(this.onMove);
+  /** Somebody else has taken the touch, or the page has: the content goes back to where it was. */
+  private readonly cancelScroll = (touch: Touch) => {
+    touch.completed.remove(this.stopScroll);
+    touch.updated.remove(this.updateScroll);
+    if (this.endDrag()) this.moveTo(this.x.start, this.y.start, APPROACH);
+    else this.coast();
+  };
+
+  private readonly stopScroll = (touch: Touch) => {
+    if (touch.isCancelled) this.cancelScroll(touch);
+    else if (this.endDrag()) this.release(touch);
+    else this.coast();
+  };
+
+  private release(touch: Touch): void {
+    if (!this.isRunning) return;
+    const { x, y } = this;
+    if (this.inertiaEnabled) {
+      if (x.scrolls) x.speed = touch.speedX;
+      if (y.scrolls) y.speed = touch.speedY;
+    }
+    const landingX = this.landing(x, touch);
+    const landingY = this.landing(y, touch);
+    if (landingX !== null || landingY !== null) this.moveTo(landingX ?? x.glideEnd, landingY ?? y.glideEnd);
+    else if (this.inertiaEnabled) this.coast();
+    else for (const axis of this.axes) axis.settle();
+  }
+
+  /** Whether there was a drag to end. */
+  private endDrag(): boolean {
+    const { dragging } = this;
     this.dragging = false;
-    this.velocityX = this.velocityY = 0;
-    this.realScrollX = this.startScrollX;
-    this.realScrollY = this.startScrollY;
-    this.coast();
+    if (dragging) this.dragStopped.dispatch();
+    return dragging;
   }
 
-  protected stopScroll(touch: Touch): void {
-    this.dragging = false;
-    const { target } = this;
-    if (!target) return;
-    this.velocityX = this.scrollX && target.maxScrollX > 0 ? touch.speedX : 0;
-    this.velocityY = this.scrollY && target.maxScrollY > 0 ? touch.speedY : 0;
-    this.coast();
-  }
-
-  /** One frame of gliding, of coming back to an edge, or of the way to a target. */
-  protected updateInertia(): void {
-    if (this.isRunning && !this.inertiaEnabled) this.settle();
-    if (!this.isRunning || !this.inertiaEnabled) {
-      this.rest();
+  private moveTo(x: number, y: number, pace?: number): void {
+    const { tweenSettings } = this;
+    this.x.moveTo(this.x.bound(x), pace);
+    this.y.moveTo(this.y.bound(y), pace);
+    if (!tweenSettings) {
+      this.coast();
       return;
     }
-    const target = this.target!;
-    for (let left = Lib.elapsed; left > 0; left--) {
-      const time = Math.min(left, 1);
-      if (this.scrollX) {
-        const max = this.constrainX ? target.maxScrollX : null;
-        [this.realScrollX, this.velocityX] = this.step(this.realX, this.velocityX, this.targetX, max, time);
-      }
-      if (this.scrollY) {
-        const max = this.constrainY ? target.maxScrollY : null;
-        [this.realScrollY, this.velocityY] = this.step(this.realY, this.velocityY, this.targetY, max, time);
-      }
-    }
-    if (!this.isMoving) this.rest();
+    tweenSettings.onStart?.();
+    this.rest();
+    const ends = { realScrollX: this.x.goal, realScrollY: this.y.goal };
+    this.activeTween = new TimeTween<ScrollBehavior>(this, ends, {
+      ...tweenSettings,
+      onComplete: (params) => {
+        this.x.goal = this.y.goal = null;
+        tweenSettings.onComplete?.(params);
+      },
+    });
   }
 
+  private readonly updateInertia = () => {
+    if (this.isRunning && !this.isTweening)
+      for (let left = Lib.elapsed; left > 0; left--)
+        for (const axis of this.axes) axis.step(Math.min(left, 1));
+    if (!this.isRunning || !this.isMoving) this.rest();
+  };
+
   private get isMoving(): boolean {
-    return this.velocityX !== 0 || this.velocityY !== 0 || this.isTweening;
+    return this.isTweening || this.axes.some((axis) => axis.isMoving);
   }
 
   private get isTweening(): boolean {
     return this.activeTween?.isActive ?? false;
   }
 
-  private settle(): void {
-    const target = this.target!;
-    if (this.scrollX && this.constrainX) this.realScrollX = clamp(this.realX, 0, target.maxScrollX);
-    if (this.scrollY && this.constrainY) this.realScrollY = clamp(this.realY, 0, target.maxScrollY);
-  }
-
-  /** The next position and speed on one axis. */
-  private step(
-    position: number,
-    speed: number,
-    target: number | null,
-    max: number | null,
-    time: number,
-  ): [position: number, speed: number] {
-    let friction = GLIDE;
-    let settled: number | null = null;
-    let far = false;
-    if (target !== null) {
-      settled = max === null ? target : clamp(target, 0, max);
-      speed = ((position - settled) * (1 - APPROACH ** time)) / time;
-      friction = 1;
-    } else if (max !== null) {
-      const edge = clamp(position, 0, max);
-      if (this.spring === 0 && (position <= 0 || position >= max)) return [edge, 0];
-      if (position !== edge) {
-        speed += PULL * (position - edge) * time;
-        friction = RETURN;
-        settled = edge;
-        far = Math.abs(position - edge) > 1;
-      }
-    }
-    speed *= friction ** time;
-    if (!far && Math.abs(speed) < STILL) return [settled ?? position - speed, 0];
-    return [position - speed * time, speed];
-  }
-
-  private stretch(position: number, constrained: boolean, max: number): number {
-    if (!constrained) return position;
-    const edge = clamp(position, 0, max);
-    return Math.round(edge + (position - edge) * this.spring);
-  }
-
-  /** Whether a movement is no tap any more, and goes along an axis that scrolls. */
-  private isMine(dx: number, dy: number): boolean {
-    if (Math.hypot(dx, dy) <= TAP_RADIUS) return false;
-    const vertical = Math.abs(Math.round(Math.atan2(dy, dx) / (Math.PI / 2))) === 1;
-    return vertical ? this.scrollY : this.scrollX;
-  }
-
   /** Leaves to the page what it scrolls itself around here. */
   private claimFinger(): void {
-    const target = this.target!;
-    const x = this.scrollX && target.maxScrollX > 0;
-    const y = this.scrollY && target.maxScrollY > 0;
-    target.setStyle("touchAction", x ? (y ? "none" : "pan-y") : y ? "pan-x" : null);
+    const x = this.claims(this.x);
+    const y = this.claims(this.y);
+    this.target!.setStyle("touchAction", x ? (y ? "none" : "pan-y") : y ? "pan-x" : null);
   }
 
   /** What may cut the content off: the target itself, or the container whose content it is. */
@@ -289,32 +267,16 @@ export class ScrollBehavior extends observed(Behavior, {
   }
 
   private coast(): void {
-    Lib.frameEntered.add(this.onFrame);
+    Lib.frameEntered.add(this.updateInertia);
   }
 
   private rest(): void {
-    Lib.frameEntered.remove(this.onFrame);
+    Lib.frameEntered.remove(this.updateInertia);
   }
 
   private endTween(): void {
     if (this.isTweening) this.activeTween!.cancel();
   }
-
-  private readonly onTouch = (touch: Touch) => {
-    this.startScroll(touch);
-  };
-  private readonly onMove = (touch: Touch) => {
-    this.updateScroll(touch);
-  };
-  private readonly onEnd = (touch: Touch) => {
-    this.stopScroll(touch);
-  };
-  private readonly onLoss = (touch: Touch) => {
-    this.cancelScroll(touch);
-  };
-  private readonly onFrame = () => {
-    this.updateInertia();
-  };
 
   /** The page scrolls a clipped view to show what the keyboard goes to: the way is the toolkit's from then on. */
   private readonly onReveal = () => {

@@ -4,14 +4,12 @@ import { Key } from "zui/event/Key";
 import { KeyMap } from "zui/event/KeyMap";
 import { Screen } from "zui/event/Screen";
 import { ScreenOrientation } from "zui/event/ScreenOrientation";
-import { Touch } from "zui/event/Touch";
+import { Touch, TREMOR } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 
 const FRAME = 1000 / 60;
 /** After a pause, animations go on where they were instead of leaping. */
 const LONGEST_STEP = 4;
-/** No finger stands still: one that stays this near to where it came down has not moved, and taps. */
-const TREMOR = 8;
 
 /** Only phones and tablets tell how they are held. */
 interface Turning {

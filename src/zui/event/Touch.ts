@@ -7,6 +7,8 @@ import { Lib } from "zui/Lib";
 /** The speed of a release is measured over this time, in milliseconds. */
 const WINDOW = 50;
 const FRAME = 1000 / 60;
+/** No finger stands still: one that stays this near to where it came down has not moved, and taps. */
+export const TREMOR = 8;
 
 interface Sample {
   readonly x: number;
@@ -24,6 +26,8 @@ export class Touch extends Input {
   currentY: number;
   previousX: number;
   previousY: number;
+  /** Whether the page took the finger away. */
+  isCancelled = false;
 
   /** Where the pointer was, oldest first: one place from before the window, then all within it. */
   private readonly track: Sample[] = [];
@@ -91,6 +95,7 @@ export class Touch extends Input {
 
   /** The page took the finger away: whoever follows the touch lets go, and nothing acts or glides on. */
   cancel(): void {
+    this.isCancelled = true;
     this.capture();
     this.track.splice(0, Infinity, { x: this.currentX, y: this.currentY, time: this.time });
     super.complete();

@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { cdp } from "vitest/browser";
 import { GridBehavior } from "store/view/behavior/GridBehavior";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
 import { set } from "zcore/set";
@@ -12,6 +11,7 @@ import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
 import { AlignX } from "zui/layout/AlignX";
 import { Lib } from "zui/Lib";
+import { swipe } from "../../../../tools/finger";
 
 const { display: stage } = Lib;
 const { width } = stage;
@@ -64,21 +64,6 @@ test("a finger finds what the web view has scrolled under it", async () => {
 
 const tile = (width: number) => set(new DataComponent(), { width, height: 100 });
 
-/** The browser makes real touches, which its own scrolling answers. */
-const browser = cdp() as unknown as { send(method: string, parameters: object): Promise<void> };
-
-/** Drags a finger from 150, 50 of the page. */
-async function swipe(dx: number, dy: number) {
-  const touch = (type: string, ...touchPoints: { x: number; y: number }[]) =>
-    browser.send("Input.dispatchTouchEvent", { type, touchPoints });
-  await touch("touchStart", { x: 150, y: 50 });
-  for (let step = 1; step <= 10; step++) {
-    await touch("touchMove", { x: 150 + (dx * step) / 10, y: 50 + (dy * step) / 10 });
-    await new Promise(requestAnimationFrame);
-  }
-  await touch("touchEnd");
-}
-
 test("in a list that the web view scrolls, a row of the toolkit's follows the finger sideways", async () => {
   const row = set(new ListCollection(), { width: 300, height: 100 });
   row.layout.vertical = false;
@@ -89,8 +74,8 @@ test("in a list that the web view scrolls, a row of the toolkit's follows the fi
   stage.addChild(list);
   const scrolled = () => [row.components.scrollX > 40, list.components.scrollY > 20];
 
-  await swipe(-100, 3);
+  await swipe([150, 50], [50, 53]);
   await vi.waitFor(() => expect(scrolled()).toEqual([true, false]));
-  await swipe(3, -45);
+  await swipe([150, 50], [153, 5]);
   await vi.waitFor(() => expect(scrolled()).toEqual([true, true]));
 });

@@ -1,0 +1,145 @@
+import { clamp } from "zcore/util/Floats";
+import type { Display } from "zui/display/Display";
+
+/** What a step leaves of the speed: gliding, and on the way back from beyond an edge. */
+const GLIDE = 0.92;
+const RETURN = 0.6;
+/** The share of the way back to the edge that each step adds to the speed. */
+const PULL = 0.1;
+/** Slower than this is standing still. */
+const STILL = 0.2;
+/** As near as this is there. */
+const ARRIVED = 0.5;
+
+/** What an axis asks its scroller. */
+interface Scroller {
+  readonly target: Display | null;
+  readonly spring: number;
+  readonly scrollX: boolean;
+  readonly scrollY: boolean;
+  readonly constrainX: boolean;
+  readonly constrainY: boolean;
+}
+
+/**
+ * One way along which a scroller moves its target. Speeds are in pixels per step of 1/60 s, whatever the rate
+ * of the frames; a positive speed lowers the position.
+ */
+export class ScrollAxis {
+  speed = 0;
+  /** Where the content is on its way to. */
+  goal: number | null = null;
+  /** Where the content stood when the finger came, or was on its way to. */
+  start = 0;
+  private exact = 0;
+  /** What each step leaves of the way to the goal. */
+  private pace = GLIDE;
+  /** Where the finger has pulled the content, which follows but in part beyond an edge. */
+  private pulled = 0;
+  private end = 0;
+
+  constructor(
+    private readonly scroller: Scroller,
+    readonly name: "X" | "Y",
+  ) {}
+
+  /** The exact position; the target shows it in whole pixels. */
+  get position(): number {
+    return this.exact;
+  }
+
+  set position(position: number) {
+    this.exact = position;
+    const { target } = this.scroller;
+    if (target) target[`scroll${this.name}` as const] = Math.round(position);
+  }
+
+  /** The last position that shows nothing beyond the content. */
+  get max(): number {
+    return this.scroller.target?.[`maxScroll${this.name}` as const] ?? 0;
+  }
+
+  /** Whether the finger moves the content along this axis now. */
+  get scrolls(): boolean {
+    return this.scroller[`scroll${this.name}` as const] && this.max > 0;
+  }
+
+  get isMoving(): boolean {
+    return this.speed !== 0 || this.goal !== null;
+  }
+
+  /** Where the content would come to rest by itself. */
+  get glideEnd(): number {
+    return this.position - (this.speed * GLIDE) / (1 - GLIDE);
+  }
+
+  /** The nearest position between the edges, where it has to stay between them. */
+  bound(position: number): number {
+    return this.scroller[`constrain${this.name}` as const] ? clamp(position, 0, this.max) : position;
+  }
+
+  moveTo(goal: number, pace = GLIDE): void {
+    this.goal = goal;
+    this.pace = pace;
+    this.speed = 0;
+  }
+
+  /** Stops the content under the finger. */
+  halt(): void {
+    this.start = this.goal ?? Math.round(this.position);
+    this.goal = null;
+    this.speed = 0;
+  }
+
+  /** Has the finger pull the content from where it stands. */
+  grab(): void {
+    const edge = this.bound(this.position);
+    this.pulled = edge + (this.position - edge) / (this.scroller.spring || 1);
+    this.end = this.max;
+  }
+
+  pull(way: number): void {
+    if (!this.scrolls) return;
+    this.pulled -= way;
+    const edge = this.bound(this.pulled);
+    this.position = edge + (this.pulled - edge) * this.scroller.spring;
+  }
+
+  /** The content has changed under the finger: where it is shorter now, the finger has its new end. */
+  regrab(): void {
+    if (this.max < this.end) this.position = Math.min(this.position, this.bound(this.position));
+    this.grab();
+  }
+
+  settle(): void {
+    this.position = this.bound(this.position);
+  }
+
+  /** A step, or a part of one, of gliding, of coming back to an edge, or of the way to the goal. */
+  step(time: number): void {
+    if (this.goal !== null) this.approach(this.bound(this.goal), time);
+    else if (this.speed !== 0 || this.bound(this.position) !== this.position) this.glide(time);
+  }
+
+  private approach(goal: number, time: number): void {
+    const left = this.position - goal;
+    if (Math.abs(left) < ARRIVED) this.goal = null;
+    this.position = this.goal === null ? goal : goal + left * this.pace ** time;
+  }
+
+  private glide(time: number): void {
+    const { position } = this;
+    const edge = this.bound(position);
+    const beyond = position - edge;
+    if (beyond !== 0) this.speed += PULL * beyond * time;
+    this.speed *= (beyond === 0 ? GLIDE : RETURN) ** time;
+    const rests = Math.abs(beyond) <= 1 && Math.abs(this.speed) < STILL;
+    if (rests) this.speed = 0;
+    this.position = rests ? edge : position - this.speed * time;
+    // Without a spring nothing goes beyond an edge.
+    if (this.scroller.spring === 0 && this.position !== this.bound(this.position)) {
+      this.speed = 0;
+      this.settle();
+    }
+  }
+}
