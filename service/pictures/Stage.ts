@@ -5,19 +5,25 @@ type Stops = Record<number, string | readonly [colour: string, opacity: number]>
 
 /** The sheet that a picture is drawn on. Its shorter side measures 100, whatever its shape. */
 export class Stage {
+  /** Where the figure stands, and how tall it is. */
+  readonly x: number;
+  readonly ground: number;
+  readonly size: number;
+  /** One number for what is decided once. */
+  readonly choice: number;
   private readonly defs: string[] = [];
 
   constructor(
     readonly w: number,
     readonly h: number,
     readonly c: Palette,
-    /** Where the figure stands, and how tall it is. */
-    readonly x: number,
-    readonly ground: number,
-    readonly size: number,
+    place: { x: number; ground: number; size: number },
     /** The same numbers for the same title, always. */
     readonly random: () => number,
-  ) {}
+  ) {
+    ({ x: this.x, ground: this.ground, size: this.size } = place);
+    this.choice = random();
+  }
 
   get definitions(): string {
     return this.defs.length ? `<defs>${this.defs.join("")}</defs>` : "";

@@ -19,6 +19,8 @@ export interface Line {
   path(x: number, y: number, size: number): string;
   /** Advance at size 1. */
   width: number;
+  /** How far commas and tails hang below the baseline, at size 1. */
+  depth: number;
 }
 
 export class Typeface {
@@ -48,9 +50,7 @@ export class Typeface {
     this.metrics = this.table("hhea").getUint16(34);
     this.readCharacters();
     this.kerning = readKerning(this.tables.get("GPOS"));
-    const tops = this.glyph(this.glyphOf("H")).steps.flatMap(
-      (step) => step.slice(1).filter((_, i) => i % 2) as number[],
-    );
+    const tops = this.glyph(this.glyphOf("H")).steps.flatMap((step) => step.slice(1).filter(isHeight));
     this.capHeight = Math.max(...tops) / this.unitsPerEm;
   }
 
@@ -68,8 +68,10 @@ export class Typeface {
       at += advance * scale;
       before = id;
     }
+    const heights = placed.flatMap(({ steps }) => steps.flatMap((step) => step.slice(1).filter(isHeight)));
     return {
       width: at,
+      depth: Math.max(0, -Math.min(0, ...heights)) * scale,
       path: (x, y, size) =>
         placed.map(({ at, steps }) => write(steps, x + at * size, y, size * scale)).join(""),
     };
@@ -230,6 +232,11 @@ function write(steps: Step[], x: number, y: number, scale: number): string {
       return command + placed.join(" ");
     })
     .join("");
+}
+
+/** Of the numbers after a command, every other one. */
+function isHeight(_: string | number, index: number): _ is number {
+  return index % 2 === 1;
 }
 
 function round(value: number): number {

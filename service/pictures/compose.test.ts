@@ -10,6 +10,14 @@ const HEROES = [
   { kind: "Hero3x1", width: 300, height: 100, written: { left: 0, top: 0, width: 180, height: 100 } },
 ] as const;
 
+const SHAPES = [
+  ["Poster", 100, 150],
+  ["Tile", 160, 90],
+  ["Hero4x3", 160, 120],
+  ["Hero3x1", 300, 100],
+  ["Hero7x1", 350, 50],
+] as const;
+
 test.each(HEROES)("white words can be read on every $kind", async ({ kind, width, height, written }) => {
   const faint: string[] = [];
   for (const { id, title, art } of [...films, ...shows]) {
@@ -24,6 +32,19 @@ test.each(HEROES)("white words can be read on every $kind", async ({ kind, width
     if (1.05 / (brightest + 0.05) < 4.5) faint.push(title);
   }
   expect(faint).toEqual([]);
+});
+
+test("every scene fills its sheet, whatever the shape", async () => {
+  const gaps: string[] = [];
+  const firstOf = new Map([...films, ...shows].map((entry) => [entry.art.scene, entry]));
+  for (const { id, title, art } of firstOf.values()) {
+    for (const [kind, width, height] of SHAPES) {
+      const svg = Buffer.from(compose({ art, title, seed: id }, kind, width, height));
+      const alpha = await sharp(svg).extractChannel("alpha").raw().toBuffer();
+      if (alpha.some((value) => value < 255)) gaps.push(`${art.scene} as ${kind}`);
+    }
+  }
+  expect(gaps).toEqual([]);
 });
 
 function luminance([r = 0, g = 0, b = 0]: Uint8Array): number {

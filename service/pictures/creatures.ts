@@ -69,9 +69,13 @@ export const wren: Figure = ({ main, side, mark, spark }) =>
   line("M48 83L46 98M60 82L60 98", spark, 2.2) +
   line("M4 99H96", side, 3.6);
 
-export const bee: Figure = ({ main, mark, spark }) =>
+export const bee: Figure = ({ main, side, mark, spark }) =>
   `<g transform="rotate(-14 50 54)">` +
-  `<g opacity="0.850">${ellipse(38, 24, 13, 25, mark)}${ellipse(62, 22, 13, 27, mark)}</g>` +
+  ellipse(38, 24, 14.5, 26.5, side) +
+  ellipse(62, 22, 14.5, 28.5, side) +
+  ellipse(38, 24, 12, 24, mark) +
+  ellipse(62, 22, 12, 26, mark) +
+  line("M40 44Q36 28 38 8M60 44Q64 26 62 4", side, 1.2) +
   ellipse(52, 62, 38, 25, spark) +
   shape(
     "M38 39.500Q30 62 38 84.500L48 86.800Q41 62 48 37.200ZM58 37.300Q52 62 58 86.700L68 84Q63 62 68 40Z",
@@ -180,3 +184,18 @@ export const snail: Figure = ({ main, side, mark, spark }) =>
   disc(44, 58, 32, spark) +
   line("M44 58Q50 52 54 60Q54 70 42 70Q28 68 28 54Q32 38 50 38Q68 42 66 64Q60 84 40 84", mark, 4) +
   ring(44, 58, 32, side, 2);
+
+/** Mostly hair, with one eye that hopes not to be seen. */
+export const monster: Figure = ({ main, side, mark, spark }) =>
+  shape("M22 30Q6 20 8 -4Q22 2 36 18ZM78 30Q94 20 92 -4Q78 2 64 18Z", spark) +
+  shape(
+    "M50 8C84 8 92 34 92 62L100 74L91 78L98 92L90 94V170H10V94L2 92L9 78L0 74L8 62C8 34 16 8 50 8Z",
+    main,
+  ) +
+  shape("M50 8C84 8 92 34 92 62L100 74L91 78L98 92L90 94V170H66Q84 60 50 8Z", side) +
+  disc(50, 48, 21, mark) +
+  disc(50, 53, 13, spark) +
+  disc(50, 55, 7, main) +
+  disc(45, 48, 3.5, mark) +
+  line("M36 82Q50 78 64 82", mark, 2.4) +
+  shape("M42 81L45 88L48 80ZM53 80L56 88L59 81Z", mark);

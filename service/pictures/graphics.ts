@@ -84,7 +84,10 @@ export const blocks: Draw = (stage) => {
       stage.fill(c.light) +
       rect(0, y + unit, w, h, c.ink) +
       cells
-        .map(([col, row, colour]) => rect(x + col * unit, y + row * unit, unit + 0.1, unit + 0.1, colour))
+        .map(([col, row, colour]) =>
+          // The upper row goes on to the edge of the sheet.
+          rect(x + col * unit, row ? -1 : y, unit + 0.1, row ? y + 1 : unit + 0.1, colour),
+        )
         .join("") +
       shape(
         `M${n(x - unit * 2)} ${n(y)}A${n(unit)} ${n(unit)} 0 0 1 ${n(x - unit)} ${n(y + unit)}H${n(x - unit * 2)}Z`,
@@ -114,7 +117,7 @@ export const deco: Draw = (stage) => {
       return disc(px, py, r, row % 2 ? c.deep : c.ink) + fan(px, py, r);
     }),
   );
-  const y = ground - size * 0.5;
+  const y = ground - size * 0.54;
   return {
     back:
       stage.fill(stage.repeat(r * 2, r, scales)) +
@@ -213,6 +216,8 @@ export const facade: Draw = (stage) => {
           stage.times(cols, (col) => window(col, row)) + rect(0, ground - row * tall, w, 0.5, c.deep, 0, 0.7),
       ),
     front: rect(0, ground, w, h, c.ink),
+    flat: true,
+    reach: 0.68,
   };
 };
 

@@ -89,16 +89,16 @@ export const apple: Figure = ({ main, side, mark, spark }) =>
   line("M50 30Q50 14 58 6", main, 3.4) +
   shape("M55 16Q70 0 88 8Q76 24 55 16Z", side);
 
-export const planets: Figure = ({ main, side, mark, spark }) =>
+export const planets: Figure = ({ main, side, mark, shade, spark }) =>
   line("M50 -40V8M24 -40V30M78 -40V22M10 -40V62M92 -40V58", main, 0.5) +
   disc(50, 26, 18, spark) +
   shape("M50 8A18 18 0 0 1 50 44Q60 26 50 8Z", main, 0.4) +
-  disc(24, 40, 10, mark) +
+  disc(24, 40, 10, shade) +
   `<ellipse cx="24" cy="40" rx="19" ry="4.5" fill="none" stroke="${main}" stroke-width="2.4" transform="rotate(-16 24 40)"/>` +
   disc(78, 34, 12, side) +
   line("M67 30H89M66 36H90M69 42H87", mark, 1.6) +
   disc(10, 68, 6, spark) +
-  disc(92, 66, 8, mark) +
+  disc(92, 66, 8, shade) +
   disc(89, 64, 2, side) +
   disc(95, 69, 1.4, side) +
   shape(

@@ -27,7 +27,7 @@ function sky(stage: Stage, horizon: number, { sun = true, low = 0.3, size = 0.42
       0,
       0,
       w,
-      horizon + 1,
+      horizon + 2,
       stage.fade({ 0: c.deep, 0.45: c.mid, 0.8: c.soft, 1: mix(c.soft, c.light, 0.5) }),
     ) + (sun ? disc(x, y, r * 2.6, stage.glow(c.light, 0.55)) + disc(x, y, r, c.light) : "")
   );
@@ -170,6 +170,7 @@ export const peaks: Draw = (stage) => {
   const top = ground - size * 1.02;
   return {
     back:
+      stage.fill(c.soft) +
       sky(stage, ground, { low: 2.05, size: 0.2 }) +
       clouds(stage, top * 0.6, ground - size * 0.4, 4) +
       mountain(x - size * 0.72, top + size * 0.42, size * 0.66, 0.82) +

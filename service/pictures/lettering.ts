@@ -38,6 +38,8 @@ export interface Setting {
   align: "left" | "centre";
   /** Where the lines stand in a box that is higher than they need. */
   stand: "top" | "middle" | "bottom";
+  /** How many times larger than the smallest line another may be. */
+  uneven?: number;
   /** A small line above the title. */
   kicker?: string | undefined;
 }
@@ -45,9 +47,11 @@ export interface Setting {
 const SMALL = /^(the|a|an|of|and|in|to|for|with|at|on|by|from|or|is)$/i;
 /** Between lines, as a share of a capital's height; small letters need room for their tails. */
 const LEADING = { caps: 0.2, mixed: 0.36 };
+/** Between a comma and the letters below it. */
+const CLEAR = 1.8;
 const MOST_LINES = 5;
 /** How tall the capitals of a little line must be, on a sheet whose shorter side measures 100. */
-const LEGIBLE = 4.5;
+const LEGIBLE = 6;
 
 const read = new Map<FaceName, Typeface>();
 
@@ -74,7 +78,7 @@ export function lettering(title: string, name: FaceName, box: Box, setting: Sett
   const kickerSize = kicker ? Math.min(box.h * 0.17, 8.5, box.w / kicker.width) : 0;
   const room = { ...box, h: box.h - kickerSize * 1.9 };
   const leading = "caps" in FACES[name] ? LEADING.caps : LEADING.mixed;
-  const rows = best(title, name, face, room, leading);
+  const rows = best(title, name, face, room, leading, setting.uneven);
   const height = heightOf(rows, cap, leading);
   const spare = room.h - height;
   let y = box.y + { top: 0, middle: spare / 2, bottom: spare }[setting.stand];
@@ -100,14 +104,23 @@ function path(outline: string, colour: string): string {
 function gap(rows: Row[], index: number, cap: number, leading: number): number {
   const next = rows[index + 1];
   const row = rows[index];
-  return next && row ? Math.min(row.size, next.size) * cap * (row.small || next.small ? 0.42 : leading) : 0;
+  if (!row || !next) return 0;
+  const usual = Math.min(row.size, next.size) * cap * (row.small || next.small ? 0.42 : leading);
+  return Math.max(usual, row.line.depth * row.size + CLEAR);
 }
 
 function heightOf(rows: Row[], cap: number, leading: number): number {
   return rows.reduce((sum, { size }, index) => sum + size * cap + gap(rows, index, cap, leading), 0);
 }
 
-function best(title: string, name: FaceName, face: Typeface, box: Box, leading: number): Row[] {
+function best(
+  title: string,
+  name: FaceName,
+  face: Typeface,
+  box: Box,
+  leading: number,
+  uneven = 1.55,
+): Row[] {
   const { caps = false, spacing = 0 }: Face = FACES[name];
   const words = (caps ? title.toUpperCase() : title).split(" ");
   const legible = LEGIBLE / face.capHeight;
@@ -125,7 +138,7 @@ function best(title: string, name: FaceName, face: Typeface, box: Box, leading: 
     for (const row of rows)
       row.size = row.small
         ? Math.min(row.size, Math.max(least * 0.44, legible))
-        : Math.min(row.size, least * 1.55);
+        : Math.min(row.size, least * uneven);
     const scale = Math.min(1, box.h / heightOf(rows, face.capHeight, leading));
     for (const row of rows) row.size *= scale;
     if (rows.some(({ small, size }) => small && size < legible * 0.9)) continue;

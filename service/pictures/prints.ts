@@ -181,13 +181,15 @@ export const facets: Draw = (stage) => {
     return shape(polygon([a, b, d]), fill).replace("/>", ` stroke="${fill}" stroke-width="0.2"/>`);
   };
   return {
-    back: stage.times(rows, (row) =>
-      stage.times(cols, (col) => {
-        const [a, b] = [knots[row]?.[col], knots[row]?.[col + 1]];
-        const [d, e] = [knots[row + 1]?.[col], knots[row + 1]?.[col + 1]];
-        return a && b && d && e ? triangle(a, b, d) + triangle(b, e, d) : "";
-      }),
-    ),
+    back:
+      stage.fill(c.mid) +
+      stage.times(rows, (row) =>
+        stage.times(cols, (col) => {
+          const [a, b] = [knots[row]?.[col], knots[row]?.[col + 1]];
+          const [d, e] = [knots[row + 1]?.[col], knots[row + 1]?.[col + 1]];
+          return a && b && d && e ? triangle(a, b, d) + triangle(b, e, d) : "";
+        }),
+      ),
   };
 };
 

@@ -1,23 +1,26 @@
 import { disc, line, rect, ring, shape } from "./Stage";
 
-/** The four colours of a figure: its body, the side away from the light, what is drawn on it, and a highlight. */
+/** The colours of a figure: its body, the side away from the light, what is drawn on it, and a highlight. */
 export interface Tones {
   main: string;
   side: string;
   mark: string;
   spark: string;
+  /** A face in the light, and its shadow. */
+  skin: string;
+  shade: string;
 }
 
 /** Draws within 100 by 100; the feet stand at the bottom, the middle is 50. */
 export type Figure = (tones: Tones) => string;
 
-export const lighthouse: Figure = ({ main, side, mark, spark }) =>
+export const lighthouse: Figure = ({ main, side, spark }) =>
   shape("M50 22L-750 -123V182Z", spark, 0.28) +
   shape("M50 22L850 -109V153Z", spark, 0.4) +
   shape("M14 100Q22 88 36 90T66 88T90 100Z", side) +
   shape("M40 92L44 32H56L60 92Z", main) +
   shape("M50 32H56L60 92H52Z", side) +
-  shape("M42.9 48H57.1L57.9 60H42.1ZM41.3 72H58.7L59.4 83H40.6Z", mark) +
+  shape("M42.9 48H57.1L57.9 60H42.1ZM41.3 72H58.7L59.4 83H40.6Z", spark) +
   rect(40, 29, 20, 3.4, side) +
   rect(44.5, 16, 11, 13, spark) +
   line("M50 16V29", main, 0.9) +
@@ -26,19 +29,19 @@ export const lighthouse: Figure = ({ main, side, mark, spark }) =>
   shape("M62 92V82L70 76L78 82V92Z", main) +
   rect(67.5, 84, 4, 4, spark);
 
-export const boat: Figure = ({ main, side, mark, spark }) =>
-  shape("M52 8V74H86Q82 34 52 8Z", mark) +
+export const boat: Figure = ({ main, side, shade, spark }) =>
+  shape("M52 8V74H86Q82 34 52 8Z", shade) +
   shape("M52 8V74H66Q66 34 52 8Z", spark) +
-  shape("M48 16V74H18Q28 42 48 16Z", mark) +
+  shape("M48 16V74H18Q28 42 48 16Z", side) +
   line("M50 4V82", main, 1.8) +
   shape("M12 78H90Q84 96 70 98H32Q18 96 12 78Z", main) +
   shape("M12 78H90L88.6 82.6H13.8Z", side) +
   shape("M50 4L62 7L50 10Z", spark);
 
-export const steamer: Figure = ({ main, side, mark, spark }) =>
+export const steamer: Figure = ({ main, side, mark, shade, spark }) =>
   shape("M58 30Q64 16 78 18T104 6Q98 24 82 25T62 32Z", mark, 0.55) +
   shape("M2 74H98Q94 92 84 98H16Q6 90 2 74Z", main) +
-  rect(18, 60, 62, 14, mark) +
+  rect(18, 60, 62, 14, shade) +
   rect(26, 50, 44, 10, side) +
   shape("M34 50L35.6 30H44.4L46 50ZM54 50L55.6 30H64.4L66 50Z", spark) +
   shape("M35.6 30H44.4L44.8 35H35.2ZM55.6 30H64.4L64.8 35H55.2Z", main) +
@@ -307,6 +310,26 @@ export const bell: Figure = ({ main, side, mark, spark }) =>
   shape("M22 66Q24 40 42 34Q30 46 28 66Z", mark, 0.7) +
   rect(4, 78, 92, 7, spark, 2) +
   rect(14, 86, 72, 9, side, 2);
+
+export const churchBell: Figure = ({ main, side, mark, spark }) =>
+  rect(8, -2, 84, 9, side, 1) +
+  shape("M36 6H64L60 22H40Z", main) +
+  disc(50, 91, 8, spark) +
+  shape("M50 14Q70 16 72 44Q74 68 92 82H8Q26 68 28 44Q30 16 50 14Z", main) +
+  shape("M50 14Q70 16 72 44Q74 68 92 82H64Q66 40 50 14Z", side) +
+  rect(5, 80, 90, 7, spark, 3) +
+  line("M29 40H71M27.500 46H72.500", spark, 1.4) +
+  shape("M36 60Q38 34 44 26Q36 32 34 44L30 62Z", mark, 0.7);
+
+export const whisk: Figure = ({ main, side, spark, mark }) =>
+  `<g transform="rotate(24 50 50)">` +
+  [26, 17, 8]
+    .map((x) => line(`M47 52C${50 - x * 1.5} 30 ${50 - x} -6 50 -6S${50 + x * 1.5} 30 53 52`, spark, 2.6))
+    .join("") +
+  rect(44, 50, 12, 8, side, 2) +
+  rect(45, 56, 10, 44, main, 5) +
+  rect(48, 62, 2, 30, mark, 1) +
+  "</g>";
 
 export const eye: Figure = ({ main, side, mark, spark }) =>
   shape("M-4 50Q24 12 50 12T104 50Q76 88 50 88T-4 50Z", mark) +
