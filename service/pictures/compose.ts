@@ -9,12 +9,13 @@ import { beside, orders, untitled } from "./layouts";
 import { type FaceName, lettering } from "./lettering";
 import { mix, type PaletteName, palettes } from "./palettes";
 import * as people from "./people";
+import * as portraits from "./portraits";
 import * as prints from "./prints";
 import { randomFrom } from "./randomFrom";
 import { n, Stage } from "./Stage";
 import * as things from "./things";
 
-const figures = { ...things, ...creatures, ...people, ...growth };
+const figures = { ...things, ...creatures, ...people, ...portraits, ...growth };
 const { stars: _stars, ...outdoors } = landscapes;
 const scenes = { ...outdoors, ...interiors, ...graphics, ...prints };
 

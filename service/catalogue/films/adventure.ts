@@ -18,7 +18,7 @@ export const adventure: Film[] = [
     offers: "plus rent buy",
     added: 1,
     badge: "New",
-    art: art("contours", "steamer", "clay", "tall", { scale: 0.78, lift: 0.12 }),
+    art: art("contours", "steamer", "clay", "tall", { scale: 0.78, lift: 0.12, order: "head" }),
   },
   {
     id: "1038",
@@ -35,7 +35,7 @@ export const adventure: Film[] = [
     director: "Oskar Pell",
     offers: "plus rent",
     added: 170,
-    art: art("hills", "balloon", "dusk", "brush", { scale: 0.9, lift: 0.16 }),
+    art: art("hills", "balloon", "dusk", "brush", { scale: 0.9, lift: 0.16, order: "head" }),
   },
   {
     id: "1039",
@@ -52,7 +52,7 @@ export const adventure: Film[] = [
     director: "Kofi Lindqvist",
     offers: "plus buy",
     added: 610,
-    art: art("deep", "whale", "harbour", "stone", { lift: 0.08 }),
+    art: art("deep", "whale", "harbour", "stone", { lift: 0.08, order: "close" }),
   },
   {
     id: "1040",

@@ -52,7 +52,7 @@ export const comedy: Film[] = [
     director: "Oskar Pell",
     offers: "plus rent",
     added: 260,
-    art: art("wallpaper", "teapot", "rose", "warm", { scale: 0.85, lift: 0.07 }),
+    art: art("wallpaper", "teapot", "rose", "warm", { scale: 0.85, lift: 0.07, order: "head" }),
   },
   {
     id: "1016",
@@ -69,7 +69,7 @@ export const comedy: Film[] = [
     director: "Paolo Underhill",
     offers: "plus buy",
     leaves: 1,
-    art: art("facade", "stranger", "clay", "fashion"),
+    art: art("facade", "gentleman", "clay", "fashion", { order: "close" }),
   },
   {
     id: "1017",
@@ -86,7 +86,7 @@ export const comedy: Film[] = [
     director: "Ivo Castellan",
     offers: "plus rent",
     added: 5,
-    art: art("blocks", "bicycle", "rose", "poster", { scale: 0.84, lift: 0.09 }),
+    art: art("blocks", "bicycle", "rose", "poster", { scale: 0.84, lift: 0.09, order: "head" }),
   },
   {
     id: "1018",
@@ -122,7 +122,7 @@ export const comedy: Film[] = [
     offers: "rent buy",
     added: 0,
     badge: "New",
-    art: art("space", "astronaut", "neon", "poster"),
+    art: art("space", "astronaut", "neon", "poster", { order: "close" }),
   },
   {
     id: "1020",
@@ -174,7 +174,7 @@ export const comedy: Film[] = [
     director: "Ivo Castellan",
     offers: "plus free",
     added: 300,
-    art: art("deco", "crown", "grape", "deco", { scale: 0.8, lift: 0.1 }),
+    art: art("deco", "crown", "grape", "deco", { scale: 0.8, lift: 0.1, order: "head" }),
   },
   {
     id: "1023",
@@ -208,6 +208,6 @@ export const comedy: Film[] = [
     director: "Saskia Dray",
     offers: "plus buy",
     added: 34,
-    art: art("rings", "couple", "dusk", "modern", { scale: 0.8, lift: 0.1 }),
+    art: art("rings", "pair", "dusk", "modern", { order: "head", scale: 0.84, lift: 0.04 }),
   },
 ];

@@ -36,7 +36,7 @@ export const drama: Film[] = [
     offers: "plus buy",
     added: 210,
     badge: "Staff Pick",
-    art: art("night", "train", "moonlit", "tall"),
+    art: art("night", "stationmaster", "moonlit", "tall", { order: "close" }),
   },
   {
     id: "1003",
@@ -53,7 +53,7 @@ export const drama: Film[] = [
     director: "Ruth Amberley",
     offers: "plus",
     leaves: 4,
-    art: art("rain", "umbrella", "harbour", "modern"),
+    art: art("rain", "chair", "harbour", "modern", { order: "type" }),
   },
   {
     id: "1004",
@@ -104,7 +104,7 @@ export const drama: Film[] = [
     director: "Saskia Dray",
     offers: "plus free",
     added: 150,
-    art: art("cutouts", "kite", "meadow", "brush"),
+    art: art("cutouts", "kite", "meadow", "brush", { order: "head" }),
   },
   {
     id: "1007",
@@ -122,7 +122,7 @@ export const drama: Film[] = [
     writer: "Greta Silverlake",
     offers: "plus rent buy",
     added: 500,
-    art: art("tiles", "knight", "noir", "stone"),
+    art: art("tiles", "knight", "noir", "stone", { order: "close" }),
   },
   {
     id: "1008",
@@ -156,7 +156,7 @@ export const drama: Film[] = [
     director: "Paolo Underhill",
     offers: "plus rent",
     added: 3,
-    art: art("table", "bell", "clay", "fashion"),
+    art: art("rings", "chef", "clay", "fashion", { order: "head" }),
   },
   {
     id: "1010",
@@ -190,7 +190,7 @@ export const drama: Film[] = [
     director: "Saskia Dray",
     offers: "plus",
     added: 96,
-    art: art("engraving", "heron", "mint", "fashion"),
+    art: art("engraving", "heron", "mint", "fashion", { order: "close" }),
   },
   {
     id: "1012",
@@ -208,6 +208,6 @@ export const drama: Film[] = [
     offers: "plus rent buy",
     added: 1,
     badge: "New",
-    art: art("road", "suitcase", "rose", "modern"),
+    art: art("road", "suitcase", "rose", "modern", { order: "type" }),
   },
 ];

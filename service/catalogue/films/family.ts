@@ -51,7 +51,7 @@ export const family: Film[] = [
     director: "Oskar Pell",
     offers: "free",
     added: 365,
-    art: art("forest", "owl", "pine", "warm", { scale: 0.85 }),
+    art: art("forest", "owl", "pine", "warm", { scale: 0.85, order: "close" }),
   },
   {
     id: "1052",
@@ -85,7 +85,7 @@ export const family: Film[] = [
     director: "Mina Thackeray",
     offers: "plus rent",
     added: 17,
-    art: art("stamp", "rocket", "mint", "brush", { scale: 0.9 }),
+    art: art("stamp", "grandmother", "mint", "brush"),
   },
   {
     id: "1054",
@@ -136,7 +136,7 @@ export const family: Film[] = [
     director: "Oskar Pell",
     offers: "free",
     added: 250,
-    art: art("contours", "balloon", "sepia", "fashion", { scale: 0.8, lift: 0.1 }),
+    art: art("contours", "balloon", "sepia", "fashion", { scale: 0.8, lift: 0.1, order: "type" }),
   },
   {
     id: "1057",
@@ -153,7 +153,7 @@ export const family: Film[] = [
     director: "Kofi Lindqvist",
     offers: "plus buy",
     added: 530,
-    art: art("engraving", "bell", "sepia", "fashion", { scale: 0.8, lift: 0.04 }),
+    art: art("engraving", "churchBell", "sepia", "fashion", { scale: 0.8, lift: 0.04 }),
   },
   {
     id: "1058",
@@ -187,7 +187,7 @@ export const family: Film[] = [
     director: "Saskia Dray",
     offers: "plus free",
     added: 125,
-    art: art("deep", "fish", "moonlit", "thin", { lift: 0.14, scale: 0.85 }),
+    art: art("deep", "fish", "moonlit", "thin", { lift: 0.14, scale: 0.85, order: "head" }),
   },
   {
     id: "1060",

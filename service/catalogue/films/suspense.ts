@@ -17,7 +17,7 @@ export const suspense: Film[] = [
     offers: "plus rent buy",
     added: 4,
     badge: "Gripping",
-    art: art("night", "wolf", "ice", "tall"),
+    art: art("night", "wolf", "ice", "tall", { order: "close" }),
   },
   {
     id: "5-o'clock",
@@ -34,7 +34,7 @@ export const suspense: Film[] = [
     director: "Ruth Amberley",
     offers: "plus rent buy",
     added: 700,
-    art: art("blinds", "stranger", "noir", "poster"),
+    art: art("blinds", "detective", "noir", "poster"),
   },
   {
     id: "1027",
@@ -103,7 +103,7 @@ export const suspense: Film[] = [
     director: "Kofi Lindqvist",
     offers: "plus buy",
     added: 410,
-    art: art("spot", "mask", "ember", "deco", { scale: 0.9, lift: 0.16 }),
+    art: art("spot", "mask", "ember", "deco", { scale: 0.9, lift: 0.16, order: "type" }),
   },
   {
     id: "1031",
@@ -121,7 +121,7 @@ export const suspense: Film[] = [
     director: "Ruth Amberley",
     offers: "rent buy",
     added: 2,
-    art: art("rings", "moth", "noir", "fashion", { scale: 0.84, lift: 0.09 }),
+    art: art("rings", "moth", "noir", "fashion", { scale: 0.84, lift: 0.09, order: "close" }),
   },
   {
     id: "1032",
@@ -138,7 +138,7 @@ export const suspense: Film[] = [
     director: "Mina Thackeray",
     offers: "plus rent buy",
     added: 380,
-    art: art("hills", "fox", "meadow", "warm"),
+    art: art("hills", "fox", "meadow", "warm", { order: "close" }),
   },
   {
     id: "1033",
@@ -172,7 +172,7 @@ export const suspense: Film[] = [
     director: "Paolo Underhill",
     offers: "plus rent",
     added: 130,
-    art: art("snow", "house", "ice", "modern", { scale: 0.62 }),
+    art: art("snow", "house", "ice", "modern", { scale: 0.62, order: "type" }),
   },
   {
     id: "1035",
@@ -189,7 +189,7 @@ export const suspense: Film[] = [
     director: "Oskar Pell",
     offers: "plus rent buy",
     added: 15,
-    art: art("neon", "record", "neon", "tall", { scale: 0.85, lift: 0.07 }),
+    art: art("neon", "record", "neon", "tall", { scale: 0.85, lift: 0.07, order: "type" }),
   },
   {
     id: "1036",

@@ -17,7 +17,7 @@ export const comedy: Show[] = [
     offers: "plus rent buy",
     added: 6,
     badge: "New Season",
-    art: art("space", "bell", "grape", "modern", { scale: 0.72, lift: 0.12 }),
+    art: art("rings", "bellhop", "grape", "modern"),
     stills: ["astronaut", "rocket", "cup", "key", "suitcase", "planets"],
     places: ["space", "blueprint", "rings", "neon"],
     seasons: [
@@ -129,7 +129,7 @@ export const comedy: Show[] = [
     offers: "plus buy",
     added: 400,
     leaves: 2,
-    art: art("spot", "chair", "rose", "deco", { scale: 0.9 }),
+    art: art("rings", "actor", "rose", "deco"),
     stills: ["mask", "dancer", "chair", "violin", "crown", "conductor"],
     places: ["spot", "deco", "blinds", "wallpaper"],
     seasons: [
@@ -162,7 +162,7 @@ export const comedy: Show[] = [
     director: "Hedda Montrose",
     offers: "plus rent buy",
     added: 520,
-    art: art("wallpaper", "wren", "pine", "fashion", { scale: 0.82, lift: 0.08 }),
+    art: art("wallpaper", "sisters", "pine", "fashion", { scale: 0.8, lift: 0.06 }),
     stills: ["wren", "flower", "car", "woman", "bell", "book"],
     places: ["wallpaper", "rain", "room", "hills"],
     seasons: [

@@ -17,7 +17,7 @@ export const crime: Show[] = [
     offers: "plus rent buy",
     added: 3,
     badge: "New Season",
-    art: art("stamp", "bicycle", "meadow", "warm", { scale: 0.86, lift: 0.04 }),
+    art: art("stamp", "constable", "meadow", "warm"),
     stills: ["house", "umbrella", "teapot", "fox", "bell", "flower"],
     places: ["hills", "stamp", "room", "rain"],
     seasons: [
@@ -165,7 +165,7 @@ export const crime: Show[] = [
     director: "Saskia Dray",
     offers: "plus",
     added: 60,
-    art: art("aurora", "mast", "grape", "modern"),
+    art: art("night", "listener", "grape", "modern"),
     stills: ["mast", "record", "lantern", "owl", "walker", "house"],
     places: ["forest", "aurora", "night", "rings"],
     seasons: [

@@ -17,7 +17,7 @@ export const factual: Show[] = [
     offers: "plus free",
     added: 5,
     badge: "New Season",
-    art: art("wallpaper", "cake", "mint", "brush", { scale: 0.82, lift: 0.08 }),
+    art: art("wallpaper", "whisk", "mint", "brush", { scale: 0.82, lift: 0.08 }),
     stills: ["cake", "cup", "apple", "teapot", "bell", "bee"],
     places: ["wallpaper", "table", "rays", "blocks"],
     seasons: [
@@ -130,7 +130,7 @@ export const factual: Show[] = [
     director: "Hedda Montrose",
     offers: "plus",
     added: 110,
-    art: art("contours", "cup", "sepia", "warm", { scale: 0.72, lift: 0.12 }),
+    art: art("contours", "cup", "sepia", "warm", { scale: 0.72, lift: 0.12, order: "type" }),
     stills: ["cup", "house", "walker", "train", "cake", "bicycle"],
     places: ["contours", "hills", "road", "stamp"],
     seasons: [
@@ -163,7 +163,7 @@ export const factual: Show[] = [
     director: "Ruth Amberley",
     offers: "plus rent buy",
     added: 6,
-    art: art("deep", "diver", "mint", "poster"),
+    art: art("rings", "swimmer", "mint", "poster", { order: "head" }),
     stills: ["diver", "clock", "fish", "umbrella", "couple", "key"],
     places: ["deep", "blocks", "room", "rings"],
     seasons: [

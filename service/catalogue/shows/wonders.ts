@@ -17,7 +17,7 @@ export const wonders: Show[] = [
     offers: "plus rent buy",
     added: 2,
     badge: "New Season",
-    art: art("facets", "castle", "ember", "stone", { scale: 0.95 }),
+    art: art("night", "boyKing", "dusk", "stone", { order: "close", scale: 0.86 }),
     stills: ["castle", "crown", "horse", "crow", "lantern", "key", "wolf"],
     places: ["facets", "peaks", "night", "forest", "deco"],
     seasons: [
@@ -141,7 +141,7 @@ export const wonders: Show[] = [
     added: 3,
     badge: "Simulcast",
     simulcast: true,
-    art: art("engraving", "teapot", "rose", "brush", { scale: 0.8 }),
+    art: art("engraving", "hostess", "rose", "brush", { scale: 0.9 }),
     stills: ["teapot", "cup", "lantern", "fox", "heron", "umbrella", "moth"],
     places: ["engraving", "rain", "forest", "wallpaper"],
     seasons: [
@@ -210,7 +210,7 @@ export const wonders: Show[] = [
     director: "Oskar Pell",
     offers: "free",
     added: 280,
-    art: art("cutouts", "octopus", "grape", "brush", { scale: 0.86 }),
+    art: art("cutouts", "monster", "grape", "brush", { order: "close" }),
     stills: ["octopus", "owl", "snail", "moth", "cat", "mushroom"],
     places: ["cutouts", "night", "room", "wallpaper"],
     seasons: [
@@ -243,7 +243,7 @@ export const wonders: Show[] = [
     director: "Mina Thackeray",
     offers: "free",
     added: 155,
-    art: art("rays", "volcano", "marigold", "brush", { scale: 0.72 }),
+    art: art("rays", "volcano", "marigold", "brush", { scale: 0.72, order: "head" }),
     stills: ["volcano", "flower", "bee", "tree", "apple", "kite"],
     places: ["rays", "hills", "blocks", "sea"],
     seasons: [
