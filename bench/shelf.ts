@@ -1,6 +1,7 @@
 import { JsonTranscoder } from "../src/odata/JsonTranscoder";
 import { AccountModel } from "../src/store/api/account/AccountModel";
 import { TMovie } from "../src/store/api/item/TMovie";
+import { Injector } from "../src/zinject/Injector";
 import {
   ItemSessionModel,
   type ProfileSessionRecord,
@@ -9,7 +10,6 @@ import {
 import { RightsModel } from "../src/zxol/account/rights/RightsModel";
 import { ZxolEntitlements } from "../src/zxol/util/ZxolEntitlements";
 import { type OfferRecord, ZxolOffers } from "../src/zxol/util/ZxolOffers";
-import { set } from "../src/zcore/set";
 
 const rights = { OwnershipType: "Rent", DeliveryType: "Stream", FileType: "HD-720" };
 const offers: OfferRecord[] = [
@@ -19,21 +19,21 @@ const offers: OfferRecord[] = [
 
 /** Films whose tiles follow what the profile does with them. Every second one is the user's. */
 export class Shelf {
-  private readonly session = set(new ItemSessionModel(), {
-    accountModel: new AccountModel(),
-    rightsModel: new RightsModel(),
-  });
+  private readonly session: ItemSessionModel;
 
   constructor(count: number) {
-    const { session } = this;
+    const injector = new Injector();
+    for (const type of [AccountModel, RightsModel]) injector.mapSingleton<object>(type);
+    const session = (this.session = injector.instantiate(ItemSessionModel));
+    const rightsModel = injector.getInstance(RightsModel);
     for (let i = 0; i < count; i += 2) {
       const record = { ...rights, Id: `e${i}`, EntitlementScopeIds: [`${i}`], EntitlementStatus: 0 };
-      session.rightsModel.addEntitlement(ZxolEntitlements.createEntitlement(record));
+      rightsModel.addEntitlement(ZxolEntitlements.createEntitlement(record));
     }
     for (let i = 0; i < count; i++) {
       const id = String(i);
       const film = new TMovie({ AccessEntitlementScopeIds: [id] }, id, "", session.session);
-      film.offers = offers.map((offer) => ZxolOffers.createOffer(film, offer, session.rightsModel));
+      film.offers = offers.map((offer) => ZxolOffers.createOffer(film, offer, rightsModel));
       film.session?.updated.add((changed) => {
         if (changed === null || changed === film.id) show(film);
       });

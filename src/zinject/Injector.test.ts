@@ -1,20 +1,16 @@
 import { expect, test } from "vitest";
 import { Injector } from "zinject/Injector";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 
 class Title {
   constructor(readonly text = "") {}
 }
 
 class Film {
-  title!: Title | null;
-  original!: Title | null;
-  shelf!: Shelf;
+  readonly title = maybe(Title);
+  readonly original = maybe(Title, "original");
+  readonly shelf = need(Shelf);
   seen: unknown[] = [];
-
-  static inject(): Injects<Film> {
-    return { title: Title, original: [Title, "original"], shelf: Shelf };
-  }
 
   init(): void {
     this.seen.push(this.title?.text, this.original?.text, this.shelf instanceof Shelf);
@@ -22,19 +18,11 @@ class Film {
 }
 
 class Shelf {
-  film!: Film;
-
-  static inject(): Injects<Shelf> {
-    return { film: Film };
-  }
+  readonly film: Film = need(Film);
 }
 
 class Series extends Film {
-  season!: number;
-
-  static override inject(): Injects<Series> {
-    return { season: Number };
-  }
+  readonly season = need(Number);
 }
 
 test("fills all fields, those of the bases too, before `init` runs", () => {

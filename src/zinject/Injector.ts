@@ -1,5 +1,5 @@
 import type { Class, Constructor } from "zcore/Type";
-import { dependenciesOf } from "zinject/Injects";
+import { Dependency } from "zinject/need";
 
 /** One rule: how a request for a class, under a name, is answered. */
 export class InjectionConfig<T = unknown> {
@@ -86,13 +86,16 @@ export class Injector {
     rule.result = null;
   }
 
-  /** Fills the object's declared fields, then runs its `init`; once for each object. */
+  /** Fills the fields that hold a `need` or a `maybe`, then runs its `init`; once for each object. */
   injectInto(object: object): void {
     if (this.injected.has(object)) return;
     this.injected.add(object);
     const fields = object as Record<string, unknown>;
-    for (const { field, token, name } of dependenciesOf(object.constructor as Class))
-      fields[field] = this.find(token, name)?.result?.(this) ?? null;
+    for (const field of Object.keys(fields)) {
+      const asked = fields[field];
+      if (asked instanceof Dependency)
+        fields[field] = this.find(asked.token, asked.name)?.result?.(this) ?? null;
+    }
     if (typeof fields.init === "function") (object as { init(): void }).init();
   }
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enumeration } from "zcore/Enum";
 import { Injector } from "zinject/Injector";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Command } from "zmvc/impl/Command";
 import { Context } from "zmvc/impl/Context";
@@ -29,14 +29,10 @@ class Stop extends Signal0 {}
 const log: unknown[][] = [];
 
 class PlayCommand extends Command {
-  film!: Film | null;
-  position!: number;
-  play!: Play;
-  stop!: Stop;
-
-  static override inject(): Injects<PlayCommand> {
-    return { film: Film, position: Number, play: Play, stop: Stop };
-  }
+  private readonly film = maybe(Film);
+  private readonly position = need(Number);
+  private readonly play = need(Play);
+  private readonly stop = need(Stop);
 
   init(): void {
     if (this.position === 2) this.stop.dispatch();
@@ -50,12 +46,8 @@ class PlayCommand extends Command {
 }
 
 class StopCommand extends Command {
-  film!: Film | null;
-  position!: number | null;
-
-  static override inject(): Injects<StopCommand> {
-    return { film: Film, position: Number };
-  }
+  protected readonly film = maybe(Film);
+  protected readonly position = maybe(Number);
 
   execute(): void {
     log.push([this.film, this.position]);
@@ -190,18 +182,14 @@ test("tables fill a context, and later ones replace what earlier ones mapped", (
 
 test("injects the views that are mapped by their class or file", () => {
   class View {
-    injector: Injector | null = null;
-
-    static inject(): Injects<View> {
-      return { injector: Injector };
-    }
+    readonly injector = maybe(Injector);
   }
   class Detail extends View {}
   const root = new Root();
   const { viewMap } = new Context(root);
   const arrive = (view: View) => {
     root.viewAdded?.(view);
-    return view.injector !== null;
+    return view.injector instanceof Injector;
   };
   expect(arrive(new View())).toBe(false);
   const views = { View };

@@ -3,7 +3,7 @@ import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { Exception, FormatException } from "zcore/exception/Exception";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 
@@ -18,11 +18,7 @@ interface AlertsFile {
 }
 
 export class LoadAlertsCommand extends ServiceCommand {
-  url!: string;
-
-  static override inject(): Injects<LoadAlertsCommand> {
-    return { url: String };
-  }
+  private readonly url = need(String);
 
   override execute(): void {
     this.loader = new JsonLoader(this.url);

@@ -1,15 +1,11 @@
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
 export class RaiseAlertCommand extends Command {
-  alert!: Alert;
-  alertModel!: AlertModel;
-
-  static override inject(): Injects<RaiseAlertCommand> {
-    return { alert: Alert, alertModel: AlertModel };
-  }
+  private readonly alert = need(Alert);
+  private readonly alertModel = need(AlertModel);
 
   override execute(): void {
     this.alertModel.raise(this.alert);

@@ -2,16 +2,12 @@ import { Config } from "app/config/Config";
 import { replaceTokens } from "app/config/replaceTokens";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { merge } from "zcore/util/Dynamics";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 
 export class LoadConfigCommand extends ServiceCommand<Config> {
-  url!: string;
-  config!: Config;
-
-  static override inject(): Injects<LoadConfigCommand> {
-    return { url: String, config: Config };
-  }
+  private readonly url = need(String);
+  private readonly config = need(Config);
 
   override execute(): void {
     this.loader = new JsonLoader(this.url);

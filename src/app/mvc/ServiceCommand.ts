@@ -7,7 +7,7 @@ import { RequestCommand } from "app/mvc/RequestCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { Exception } from "zcore/exception/Exception";
 import { Console } from "zconsole/Console";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -28,19 +28,15 @@ const alertIds: Partial<Record<string, number>> = {
  * A failure that nobody listens to is shown in an alert, whose "Retry" runs the command again.
  */
 export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
-  asyncInProgress!: AsyncInProgress | null;
-  raiseAlert!: RaiseAlert;
-  alertModel!: AlertModel;
+  protected readonly asyncInProgress = maybe(AsyncInProgress);
+  protected readonly raiseAlert = need(RaiseAlert);
+  protected readonly alertModel = need(AlertModel);
 
   /** For failures that come without a code of the service. */
   protected readonly failureCode: string = ServiceError.SERVER_ERROR;
 
   private watched: Loader | null = null;
   private outcome: (() => void) | null = null;
-
-  static override inject(): Injects<ServiceCommand> {
-    return { asyncInProgress: AsyncInProgress, raiseAlert: RaiseAlert, alertModel: AlertModel };
-  }
 
   override init(): void {
     super.init();

@@ -13,7 +13,7 @@ import { SequenceCommand } from "app/mvc/SequenceCommand";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { beforeEach, expect, test } from "vitest";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import { JsonLoader } from "zloader/JsonLoader";
 import { ManualHttp } from "zloader/ManualHttp";
@@ -36,11 +36,7 @@ class LoadFilm extends ResponderSignal1<string, string> {
 let sent: Record<string, ManualHttp>;
 
 class LoadFilmCommand extends ServiceCommand<string> {
-  id!: string;
-
-  static override inject(): Injects<LoadFilmCommand> {
-    return { id: String };
-  }
+  private readonly id = need(String);
 
   override execute(): void {
     const http = (sent[this.id] = new ManualHttp());
@@ -207,13 +203,9 @@ class CheckWho extends ResponderSignal1<string, void> {
 }
 
 class SignInCommand extends SequenceCommand {
-  askWho!: AskWho;
-  checkWho!: CheckWho;
+  private readonly askWho = need(AskWho);
+  private readonly checkWho = need(CheckWho);
   private who = "";
-
-  static override inject(): Injects<SignInCommand> {
-    return { askWho: AskWho, checkWho: CheckWho };
-  }
 
   protected populateSequence(sequence: ActionSequence): void {
     sequence.add("Ask", () => this.askWho.dispatch(), { completed: (who) => (this.who = who) });

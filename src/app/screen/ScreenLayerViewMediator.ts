@@ -1,14 +1,10 @@
 import type { ScreenLayerView } from "app/screen/ScreenLayerView";
 import { ScreenModel } from "app/screen/ScreenModel";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 export class ScreenLayerViewMediator extends Mediator<ScreenLayerView> {
-  screenModel!: ScreenModel;
-
-  static override inject(): Injects<ScreenLayerViewMediator> {
-    return { screenModel: ScreenModel };
-  }
+  private readonly screenModel = need(ScreenModel);
 
   override onRegister(): void {
     this.view.data = this.screenModel.stack;

@@ -1,13 +1,9 @@
 import { HandsetApi } from "handset/api/HandsetApi";
 import { ApplicationExit } from "store/app/ApplicationExit";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 export class ApplicationExitHandset extends ApplicationExit {
-  handsetApi!: HandsetApi;
-
-  static override inject(): Injects<ApplicationExitHandset> {
-    return { handsetApi: HandsetApi };
-  }
+  private readonly handsetApi = need(HandsetApi);
 
   override invoke(): void {
     this.handsetApi.exitApp();

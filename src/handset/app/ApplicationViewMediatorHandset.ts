@@ -3,16 +3,12 @@ import { HandsetAction } from "handset/api/HandsetAction";
 import { HandsetApi } from "handset/api/HandsetApi";
 import { History } from "store/api/app/history/History";
 import { ApplicationViewMediator } from "store/app/ApplicationViewMediator";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Puts what the phone tells on the action bus. */
 export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
-  handsetApi!: HandsetApi;
-  history!: History;
-
-  static override inject(): Injects<ApplicationViewMediatorHandset> {
-    return { handsetApi: HandsetApi, history: History };
-  }
+  private readonly handsetApi = need(HandsetApi);
+  private readonly history = need(History);
 
   override onRegister(): void {
     super.onRegister();

@@ -7,21 +7,18 @@ import { Context } from "keltra/zxol/Context";
 import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
-import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
 import { History } from "store/api/app/history/History";
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
 import { ResolveMedia } from "store/api/playback/PlaybackRequests";
-import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import type { Class } from "zcore/Type";
-import { dependenciesOf } from "zinject/Injects";
+import type { Class, Constructor } from "zcore/Type";
+import { Dependency } from "zinject/need";
 import { Signal } from "zsignal/Signal";
-import { DeviceConnectivity } from "zxol/device/Connectivity";
 
 class OpenContext extends Context {
   declare readonly tables: StoreRegistrations[];
@@ -43,24 +40,18 @@ test("begins with the start-up screen", () => {
   expect(get(ScreenModel).active?.type).toBe(ScreenType.Startup);
 });
 
-/** Who asks for these does without them, for good or until there are pages. */
-const optional: readonly object[] = [
-  CommerceModel,
-  DeviceConnectivity,
-  ImpressionTracker,
-  LoadCategory,
-  PageGuard,
-  ResolveMedia,
-];
+/** Missing until there are pages. */
+const later: readonly object[] = [LoadCategory, PageGuard, ResolveMedia];
 
 test("what is registered finds whatever it asks for", () => {
   const { injector, tables } = context;
   for (const name of ["Data", "CdnData"]) injector.mapValue(ODataService, new ODataService(""), name);
   const missing: string[] = [];
-  const check = (type: Class, dispatched: readonly unknown[] = []) => {
-    const known = [...optional, ...dispatched, Signal, String, Array];
-    for (const { field, token, name } of dependenciesOf(type))
-      if (!known.includes(token) && !injector.hasMapping(token, name)) missing.push(`${type.name}.${field}`);
+  const check = (type: Constructor, dispatched: readonly unknown[] = []) => {
+    const known = [...later, ...dispatched, Signal, String, Array];
+    for (const [field, need] of Object.entries(new type() as object))
+      if (need instanceof Dependency && need.required && !known.includes(need.token))
+        if (!injector.hasMapping(need.token, need.name)) missing.push(`${type.name}.${field}`);
   };
   for (const { singletons, commands, mediators, handlers, interceptors } of tables) {
     for (const row of singletons ?? []) check(typeof row === "function" ? row : row[1]);

@@ -1,15 +1,11 @@
 import { Alert, type AlertAction } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { RaiseAlert } from "app/alert/RaiseAlert";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Leaves the app, once the user has said so. */
 export class ApplicationExit {
-  raiseAlert!: RaiseAlert;
-
-  static inject(): Injects<ApplicationExit> {
-    return { raiseAlert: RaiseAlert };
-  }
+  protected readonly raiseAlert = need(RaiseAlert);
 
   confirm(): void {
     this.raiseAlert.dispatch(

@@ -4,29 +4,17 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { PageResolving } from "store/api/page/PageRequests";
 import type { ApplicationViewBase } from "store/app/ApplicationViewBase";
 import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 export class ApplicationViewMediator extends Mediator<ApplicationViewBase> {
-  layerModel!: LayerModel;
-  pageResolving!: PageResolving;
-  showLogo!: ShowLogo;
-  showBackground!: ShowBackground;
-  showWallpaper!: ShowWallpaper;
-  screenModel!: ScreenModel;
-  triggerAction!: TriggerAction;
-
-  static override inject(): Injects<ApplicationViewMediator> {
-    return {
-      layerModel: LayerModel,
-      pageResolving: PageResolving,
-      showLogo: ShowLogo,
-      showBackground: ShowBackground,
-      showWallpaper: ShowWallpaper,
-      screenModel: ScreenModel,
-      triggerAction: TriggerAction,
-    };
-  }
+  protected readonly layerModel = need(LayerModel);
+  protected readonly pageResolving = need(PageResolving);
+  protected readonly showLogo = need(ShowLogo);
+  protected readonly showBackground = need(ShowBackground);
+  protected readonly showWallpaper = need(ShowWallpaper);
+  protected readonly screenModel = need(ScreenModel);
+  protected readonly triggerAction = need(TriggerAction);
 
   override onRegister(): void {
     const { view, screenModel } = this;

@@ -1,16 +1,12 @@
 import { Startup } from "app/startup/Startup";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import type { StartupScreenView } from "store/startup/StartupScreenView";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 /** Starts the app as soon as there is something to see. */
 export class StartupScreenViewMediator extends Mediator<StartupScreenView> {
-  startup!: Startup;
-
-  static override inject(): Injects<StartupScreenViewMediator> {
-    return { startup: Startup };
-  }
+  private readonly startup = need(Startup);
 
   override onRegister(): void {
     const { startup, view } = this;

@@ -1,11 +1,7 @@
 import { Injector } from "zinject/Injector";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Base of the services that look things up while the app runs. */
 export class Actor {
-  injector!: Injector;
-
-  static inject(): Injects<Actor> {
-    return { injector: Injector };
-  }
+  protected readonly injector = need(Injector);
 }

@@ -1,5 +1,5 @@
 import { Injector } from "zinject/Injector";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { CommandMap } from "zmvc/base/CommandMap";
 import { MediatorMap } from "zmvc/base/MediatorMap";
@@ -7,22 +7,12 @@ import { Signal } from "zsignal/Signal";
 
 /** The work of one dispatch of a signal. */
 export abstract class Command {
-  contextView!: IViewContainer;
-  commandMap!: CommandMap;
-  injector!: Injector;
-  mediatorMap!: MediatorMap;
+  protected readonly contextView = need(IViewContainer);
+  protected readonly commandMap = need(CommandMap);
+  protected readonly injector = need(Injector);
+  protected readonly mediatorMap = need(MediatorMap);
   /** The signal that was dispatched. */
-  signal!: Signal;
-
-  static inject(): Injects<Command> {
-    return {
-      contextView: IViewContainer,
-      commandMap: CommandMap,
-      injector: Injector,
-      mediatorMap: MediatorMap,
-      signal: Signal,
-    };
-  }
+  protected readonly signal = need(Signal);
 
   abstract execute(): void;
 }

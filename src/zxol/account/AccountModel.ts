@@ -2,7 +2,7 @@ import { AccountModel as StoreAccountModel } from "store/api/account/AccountMode
 import { TProfile } from "store/api/account/profile/TProfile";
 import type { TAccount } from "store/api/account/TAccount";
 import { LocalStorage } from "zdata/LocalStorage";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountToken, ProfileToken, type Token } from "zxol/account/auth/Token";
 import { TokenModel } from "zxol/account/auth/TokenModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -14,8 +14,8 @@ import type { AccountState } from "zxol/common/AccountState";
  * The store's model, which the views follow, is kept the same.
  */
 export class AccountModel extends TokenModel implements AccountState {
-  storeAccountModel!: StoreAccountModel;
-  profileModel!: ProfileModel;
+  readonly storeAccountModel = need(StoreAccountModel);
+  private readonly profileModel = need(ProfileModel);
 
   protected readonly namespace = "zxol.account.AccountModel";
 
@@ -24,10 +24,6 @@ export class AccountModel extends TokenModel implements AccountState {
 
   /** For a start without a network. */
   private offlineProfile!: LocalStorage;
-
-  static inject(): Injects<AccountModel> {
-    return { storeAccountModel: StoreAccountModel, profileModel: ProfileModel };
-  }
 
   override init(): void {
     super.init();

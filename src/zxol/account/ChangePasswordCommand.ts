@@ -2,19 +2,15 @@ import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
 import { Query } from "odata/Query";
 import { UpdatedPassword } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class ChangePasswordCommand extends AccountCommand {
-  newPassword!: UpdatedPassword;
+  private readonly newPassword = need(UpdatedPassword);
 
   protected readonly scope = TokenScope.Settings;
   protected override readonly properties = { Email: "username", Password: "password" };
-
-  static override inject(): Injects<ChangePasswordCommand> {
-    return { newPassword: UpdatedPassword };
-  }
 
   protected override acquireToken(): Outcome | null {
     return this.accountModel.active ? null : this.authenticator.needAccountToken(TokenScope.Catalog);

@@ -3,7 +3,7 @@ import { Query } from "odata/Query";
 import { Registration } from "store/api/account/AccountRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { capitalize } from "zcore/util/Strings";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { authorise } from "zxol/account/auth/authorise";
 import { IdentityToken } from "zxol/account/auth/Token";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
@@ -11,9 +11,9 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /** Opens an account. The service sends a letter, whose link confirms it. */
 export class CreateUserAccountCommand extends ODataServiceCommand {
-  registration!: Registration;
-  service!: ODataService;
-  staticPaths!: StaticPaths;
+  private readonly registration = need(Registration);
+  private readonly service = need(ODataService, "Data");
+  private readonly staticPaths = need(StaticPaths);
 
   protected override readonly properties = {
     FirstName: "firstName",
@@ -33,10 +33,6 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
     TrackUsage: "trackUsage",
   };
   protected override readonly propertyModifiers = [birthdayModifier];
-
-  static override inject(): Injects<CreateUserAccountCommand> {
-    return { registration: Registration, service: [ODataService, "Data"], staticPaths: StaticPaths };
-  }
 
   override execute(): void {
     const { registration, staticPaths } = this;

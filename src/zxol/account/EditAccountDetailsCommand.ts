@@ -2,13 +2,13 @@ import { entity, Query } from "odata/Query";
 import { AccountChanges } from "store/api/account/AccountRequests";
 import type { TAccount } from "store/api/account/TAccount";
 import { TAddress } from "store/api/account/TAddress";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type AddressRecord, readAddress } from "zxol/account/GetUserAccountCommand";
 
 export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
-  changes!: AccountChanges;
+  private readonly changes = need(AccountChanges);
 
   protected readonly scope = TokenScope.Settings;
   protected override readonly properties = {
@@ -19,10 +19,6 @@ export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
     Postcode: "address.postcode",
     Country: "address.country",
   };
-
-  static override inject(): Injects<EditAccountDetailsCommand> {
-    return { changes: AccountChanges };
-  }
 
   protected override execute2(): void {
     const account = entity("UserAccounts", this.accountModel.accountId ?? "");

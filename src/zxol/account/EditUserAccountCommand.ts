@@ -2,7 +2,7 @@ import type { ActionSequence } from "app/mvc/ActionSequence";
 import { ServiceError } from "app/mvc/ServiceError";
 import { AccountChanges } from "store/api/account/AccountRequests";
 import type { TAccount } from "store/api/account/TAccount";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { EditAccountDetails } from "zxol/account/AccountRequests";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -10,19 +10,11 @@ import { EditAccountProfile } from "zxol/account/profile/ProfileRequests";
 
 /** Changes the account and its primary profile, which make up one form. */
 export class EditUserAccountCommand extends AccountCommand<TAccount> {
-  changes!: AccountChanges;
-  editAccountDetails!: EditAccountDetails;
-  editAccountProfile!: EditAccountProfile;
+  private readonly changes = need(AccountChanges);
+  private readonly editAccountDetails = need(EditAccountDetails);
+  private readonly editAccountProfile = need(EditAccountProfile);
 
   protected readonly scope = TokenScope.Settings;
-
-  static override inject(): Injects<EditUserAccountCommand> {
-    return {
-      changes: AccountChanges,
-      editAccountDetails: EditAccountDetails,
-      editAccountProfile: EditAccountProfile,
-    };
-  }
 
   override execute(): void {
     const id = this.changes.profile?.id;

@@ -1,20 +1,16 @@
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { StaticPaths } from "store/api/page/StaticPaths";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { Config } from "zxol/config/Config";
 
 /** Has a letter sent with a link for a new password. */
 export class ForgotPasswordCommand extends ODataServiceCommand {
-  email!: string;
-  service!: ODataService;
-  staticPaths!: StaticPaths;
-  config!: Config;
-
-  static override inject(): Injects<ForgotPasswordCommand> {
-    return { email: String, service: [ODataService, "Data"], staticPaths: StaticPaths, config: Config };
-  }
+  private readonly email = need(String);
+  private readonly service = need(ODataService, "Data");
+  private readonly staticPaths = need(StaticPaths);
+  private readonly config = need(Config);
 
   override execute(): void {
     const { email: Email, config, staticPaths } = this;

@@ -2,17 +2,13 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { parameters } from "zcore/util/QueryStrings";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { authorise } from "zxol/account/auth/authorise";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /** Base of the commands for people who come by the link of a letter. The link brings the token. */
 export abstract class LinkCommand extends ODataServiceCommand {
-  service!: ODataService;
-
-  static override inject(): Injects<LinkCommand> {
-    return { service: [ODataService, "Data"] };
-  }
+  protected readonly service = need(ODataService, "Data");
 
   protected ask(operation: string, payload: object): void {
     const loader = this.service.createLoader(Query.on(operation));

@@ -1,15 +1,11 @@
 import { Credentials } from "store/api/account/Credentials";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { LinkCommand } from "zxol/account/LinkCommand";
 
 export class ResetPasswordCommand extends LinkCommand {
-  credentials!: Credentials;
+  private readonly credentials = need(Credentials);
 
   protected override readonly properties = { Email: "username", Password: "password" };
-
-  static override inject(): Injects<ResetPasswordCommand> {
-    return { credentials: Credentials };
-  }
 
   override execute(): void {
     const { username: Email, password: Password } = this.credentials;

@@ -1,5 +1,5 @@
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
@@ -7,21 +7,11 @@ import { DeviceModel } from "zxol/device/DeviceModel";
 
 /** All that the app holds about whoever is signed in. */
 export class UserState {
-  accountModel!: AccountModel;
-  rightsModel!: RightsModel;
-  profileSession!: ProfileSession;
-  itemSessionModel!: ItemSessionModel;
-  deviceModel!: DeviceModel;
-
-  static inject(): Injects<UserState> {
-    return {
-      accountModel: AccountModel,
-      rightsModel: RightsModel,
-      profileSession: ProfileSession,
-      itemSessionModel: ItemSessionModel,
-      deviceModel: DeviceModel,
-    };
-  }
+  private readonly accountModel = need(AccountModel);
+  private readonly rightsModel = need(RightsModel);
+  private readonly profileSession = need(ProfileSession);
+  private readonly itemSessionModel = need(ItemSessionModel);
+  private readonly deviceModel = need(DeviceModel);
 
   /** Signs out, as far as this device is concerned. The service is not told. */
   clear(): void {

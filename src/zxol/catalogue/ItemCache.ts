@@ -1,16 +1,12 @@
 import type { TItem } from "store/api/item/TItem";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 
 /** One record for each item of the catalogue, so that all who show an item show the same. */
 export class ItemCache {
-  itemSessionModel!: ItemSessionModel;
+  private readonly itemSessionModel = need(ItemSessionModel);
 
   private items = new Map<string, TItem>();
-
-  static inject(): Injects<ItemCache> {
-    return { itemSessionModel: ItemSessionModel };
-  }
 
   add(item: TItem): void {
     this.items.set(item.id, item);

@@ -3,7 +3,8 @@ import { TEpisode } from "store/api/item/TEpisode";
 import { TLink } from "store/api/item/TLink";
 import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -12,18 +13,19 @@ import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { Config } from "zxol/config/Config";
 import { LanguageMap } from "zxol/util/LanguageMap";
 
-function makeMerger() {
-  const sitemap = new Sitemap();
-  sitemap.add(Object.assign(new TPageRef(null, "genre"), { path: "/tv-genre/{genre}" }));
-  const itemSessionModel = new ItemSessionModel();
-  return Object.assign(new ItemMerger(), {
-    cache: Object.assign(new ItemCache(), { itemSessionModel }),
-    itemSessionModel,
-    config: Object.assign(new Config(), { ratingSystem: "SA" }),
-    rightsModel: new RightsModel(),
-    sitemap,
-  });
-}
+let injector: Injector;
+let merger: ItemMerger;
+
+beforeEach(() => {
+  injector = new Injector();
+  for (const type of [ItemCache, ItemSessionModel, Config, RightsModel, Sitemap])
+    injector.mapSingleton<object>(type);
+  injector.getInstance(Config).ratingSystem = "SA";
+  injector
+    .getInstance(Sitemap)
+    .add(Object.assign(new TPageRef(null, "genre"), { path: "/tv-genre/{genre}" }));
+  merger = injector.instantiate(ItemMerger);
+});
 
 const episode: ItemRecord = {
   Id: "e1",
@@ -33,7 +35,6 @@ const episode: ItemRecord = {
 };
 
 test("an item takes what is new from later records, and keeps its detail", () => {
-  const merger = makeMerger();
   const [item] = merger.merge(episode);
   const shorter = { ...episode, Title: "Other", Metadata: { EpisodeNumber: 2, EpisodeTitle: "" } };
   expect(merger.merge([null, shorter])).toEqual([item]);
@@ -54,7 +55,6 @@ test("an item takes what is new from later records, and keeps its detail", () =>
 });
 
 test("one record that can't be read leaves the others alone", () => {
-  const merger = makeMerger();
   const items = merger.merge(
     [
       { Id: "h1", ItemType: "hologram" },
@@ -72,13 +72,13 @@ test("one record that can't be read leaves the others alone", () => {
   );
   expect(items).toMatchObject([{ firstBroadcastDate: null, offers: [{ id: "o2" }] }]);
   expect(items[0]).toBeInstanceOf(TEpisode);
-  expect(merger.cache.exists("e1")).toBe(false);
+  expect(injector.getInstance(ItemCache).exists("e1")).toBe(false);
 });
 
 test("links lead to a page of the site map, or to an address", () => {
   const link = (Id: string, Metadata: ItemRecord["Metadata"]) =>
     ({ Id, ItemType: "link", Metadata }) as ItemRecord;
-  const links = makeMerger().merge([
+  const links = merger.merge([
     link("1", { PageId: "genre", Parameters: ["genre:sci: fi"] }),
     link("2", { PageId: "gone", ExternalUrl: "https://vantori.example" }),
     link("3", undefined),
@@ -93,7 +93,7 @@ test("links lead to a page of the site map, or to an address", () => {
 test("reads length, languages and sound from the files, and the rating of the store's own system", () => {
   TClassification.cache = new Map([["pg", new TClassification(null, "pg", "PG")]]);
   LanguageMap.set("en", "English");
-  const [item] = makeMerger().merge({
+  const [item] = merger.merge({
     ...episode,
     Ratings: [
       { Id: "pg", System: "SA" },

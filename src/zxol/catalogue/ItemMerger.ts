@@ -13,7 +13,7 @@ import { Sitemap } from "store/api/page/Sitemap";
 import { valuesOf } from "zcore/Enum";
 import { toDate } from "zcore/util/Dates";
 import { SelectableList } from "zdata/SelectableList";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -50,21 +50,11 @@ const ROLES = new Map<string, CreditRole>([
  * may have changed, so whoever shows the item is up to date.
  */
 export class ItemMerger {
-  cache!: ItemCache;
-  itemSessionModel!: ItemSessionModel;
-  config!: Config;
-  rightsModel!: RightsModel;
-  sitemap!: Sitemap;
-
-  static inject(): Injects<ItemMerger> {
-    return {
-      cache: ItemCache,
-      itemSessionModel: ItemSessionModel,
-      config: Config,
-      rightsModel: RightsModel,
-      sitemap: Sitemap,
-    };
-  }
+  private readonly cache = need(ItemCache);
+  private readonly itemSessionModel = need(ItemSessionModel);
+  private readonly config = need(Config);
+  private readonly rightsModel = need(RightsModel);
+  private readonly sitemap = need(Sitemap);
 
   /** Leaves out what can't be read, or is of no known kind. Without `keep`, new items are not held. */
   merge(records: ItemRecord | readonly (ItemRecord | null)[], keep = true): TItem[] {

@@ -1,7 +1,7 @@
 import type { Results } from "odata/JsonTranscoder";
 import { Query, quote } from "odata/Query";
 import { TClassification } from "store/api/item/TClassification";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ODataService } from "odata/ODataService";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { Config } from "zxol/config/Config";
@@ -15,12 +15,8 @@ interface RatingRecord {
 }
 
 export class LoadClassificationsCommand extends ODataServiceCommand {
-  service!: ODataService;
-  config!: Config;
-
-  static override inject(): Injects<LoadClassificationsCommand> {
-    return { service: [ODataService, "Data"], config: Config };
-  }
+  private readonly service = need(ODataService, "Data");
+  private readonly config = need(Config);
 
   /** All ratings of the system that the store goes by. */
   static query({ ratingSystem }: Config): Query {

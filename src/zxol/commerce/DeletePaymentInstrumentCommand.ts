@@ -1,19 +1,15 @@
 import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { isMissing } from "zxol/common/isMissing";
 
 export class DeletePaymentInstrumentCommand extends AccountCommand {
-  paymentMethod!: TPaymentMethod;
+  private readonly paymentMethod = need(TPaymentMethod);
 
   protected readonly scope = TokenScope.Commerce;
-
-  static override inject(): Injects<DeletePaymentInstrumentCommand> {
-    return { paymentMethod: TPaymentMethod };
-  }
 
   protected override execute2(): void {
     this.ask(Query.on(entity("PaymentInstruments", this.paymentMethod.id)), "DELETE");

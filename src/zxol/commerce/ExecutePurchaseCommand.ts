@@ -7,7 +7,7 @@ import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { report } from "zcore/report";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
@@ -17,25 +17,16 @@ import { readEach } from "zxol/util/readEach";
 import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
 
 export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
-  request!: PurchaseRequest;
-  itemSessionModel!: ItemSessionModel;
-  rightsModel!: RightsModel;
-  refreshEntitlements!: RefreshEntitlements;
+  private readonly request = need(PurchaseRequest);
+  private readonly itemSessionModel = need(ItemSessionModel);
+  private readonly rightsModel = need(RightsModel);
+  private readonly refreshEntitlements = need(RefreshEntitlements);
 
   protected readonly scope = TokenScope.Commerce;
   protected override readonly repeatable = false;
   protected override readonly failureCode = "3001";
 
   private accountHolder: object | null = null;
-
-  static override inject(): Injects<ExecutePurchaseCommand> {
-    return {
-      request: PurchaseRequest,
-      itemSessionModel: ItemSessionModel,
-      rightsModel: RightsModel,
-      refreshEntitlements: RefreshEntitlements,
-    };
-  }
 
   /** Nobody pays for another, but who has paid gets the receipt, whoever is active by then. */
   protected override get outdated(): boolean {

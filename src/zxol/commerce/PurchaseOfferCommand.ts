@@ -11,33 +11,22 @@ import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import type { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { getReason } from "zcore/net/HttpStatusCode";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 /** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */
 export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
-  request!: PurchaseRequest;
-  loadPaymentMethods!: LoadSavedPaymentMethods;
-  savePaymentMethod!: SavePaymentMethod;
-  executePurchase!: ExecutePurchase;
-  storeAccountModel!: AccountModel;
-  raiseAlert!: RaiseAlert;
+  private readonly request = need(PurchaseRequest);
+  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly savePaymentMethod = need(SavePaymentMethod);
+  private readonly executePurchase = need(ExecutePurchase);
+  private readonly storeAccountModel = need(AccountModel);
+  private readonly raiseAlert = need(RaiseAlert);
 
   private receipt!: TReceipt;
   /** Known once somebody is signed in. */
   private buyer: TProfile | null = null;
-
-  static override inject(): Injects<PurchaseOfferCommand> {
-    return {
-      request: PurchaseRequest,
-      loadPaymentMethods: LoadSavedPaymentMethods,
-      savePaymentMethod: SavePaymentMethod,
-      executePurchase: ExecutePurchase,
-      storeAccountModel: AccountModel,
-      raiseAlert: RaiseAlert,
-    };
-  }
 
   protected populateSequence(sequence: ActionSequence): void {
     const { request, storeAccountModel } = this;

@@ -1,6 +1,6 @@
 import { Query } from "odata/Query";
 import { LoadSavedPaymentMethods, RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { PaymentMethods } from "zxol/commerce/PaymentMethods";
@@ -12,16 +12,12 @@ interface RedeemedRecord {
 }
 
 export class RedeemVoucherCommand extends ProfileCommand<number> {
-  request!: RedeemVoucherRequest;
-  loadPaymentMethods!: LoadSavedPaymentMethods;
+  private readonly request = need(RedeemVoucherRequest);
+  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
 
   protected readonly scope = TokenScope.Commerce;
   protected override readonly repeatable = false;
   protected override readonly properties = { PaymentInstrumentId: "wallet", VoucherCode: "voucherCode" };
-
-  static override inject(): Injects<RedeemVoucherCommand> {
-    return { request: RedeemVoucherRequest, loadPaymentMethods: LoadSavedPaymentMethods };
-  }
 
   protected override execute2(): void {
     const { wallet, voucherCode } = this.request;

@@ -2,7 +2,7 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { Query } from "odata/Query";
 import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { GetDefaultPaymentInstrument } from "zxol/account/AccountRequests";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -14,8 +14,8 @@ const TYPES = { Visa: "Visa", MasterCard: "Master", AmericanExpress: "Amex", Oth
 
 /** Saves a new card with the account. The first one becomes the default, so that is asked for before the answer. */
 export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
-  paymentMethod!: TPaymentMethod;
-  getDefaultPaymentInstrument!: GetDefaultPaymentInstrument;
+  private readonly paymentMethod = need(TPaymentMethod);
+  private readonly getDefaultPaymentInstrument = need(GetDefaultPaymentInstrument);
 
   protected readonly scope = TokenScope.Commerce;
   protected override readonly repeatable = false;
@@ -26,10 +26,6 @@ export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
     CCExpiryMonth: "expiryMonth",
     CCExpiryYear: "expiryYear",
   };
-
-  static override inject(): Injects<RegisterCreditCardCommand> {
-    return { paymentMethod: TPaymentMethod, getDefaultPaymentInstrument: GetDefaultPaymentInstrument };
-  }
 
   override execute(): void {
     if (this.paymentMethod instanceof TCreditCard) super.execute();

@@ -1,7 +1,7 @@
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Query } from "odata/Query";
 import { TopUpWalletRequest } from "store/api/commerce/CommerceRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { leaveToForm } from "zxol/commerce/leaveToForm";
@@ -9,8 +9,8 @@ import { type InstrumentRecord, PaymentMethods } from "zxol/commerce/PaymentMeth
 import { Config } from "zxol/config/Config";
 
 export class TopUpWalletCommand extends ProfileCommand {
-  request!: TopUpWalletRequest;
-  config!: Config;
+  private readonly request = need(TopUpWalletRequest);
+  private readonly config = need(Config);
 
   protected readonly scope = TokenScope.Commerce;
   protected override readonly repeatable = false;
@@ -20,10 +20,6 @@ export class TopUpWalletCommand extends ProfileCommand {
     Currency: "currency",
     Amount: "amount",
   };
-
-  static override inject(): Injects<TopUpWalletCommand> {
-    return { request: TopUpWalletRequest, config: Config };
-  }
 
   protected override execute2(): void {
     const { amount, paymentMethod, accountId, profileId } = this.request;

@@ -4,7 +4,7 @@ import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
 import { getReason } from "zcore/net/HttpStatusCode";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -16,11 +16,7 @@ import { Connectivity } from "zxol/device/Connectivity";
  * Base of the commands that ask a data service.
  *
  *     export class LoadPurchasesCommand extends ODataServiceCommand<Purchase[]> {
- *       service!: ODataService;
- *
- *       static override inject(): Injects<LoadPurchasesCommand> {
- *         return { service: [ODataService, "Data"] };
- *       }
+ *       private readonly service = need(ODataService, "Data");
  *
  *       override execute(): void {
  *         this.loader = this.service.createLoader(Query.on("Purchases").top(20));
@@ -35,17 +31,13 @@ import { Connectivity } from "zxol/device/Connectivity";
  * What the service refuses fails the command with the messages of the form's fields in `raw`.
  */
 export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
-  connectivity!: Connectivity;
-  accountModel!: AccountState;
-  zxolValidation!: ZxolValidation;
+  protected readonly connectivity = need(Connectivity);
+  protected readonly accountModel = need(AccountState);
+  protected readonly zxolValidation = need(ZxolValidation);
 
   /** The path of the form's field for a field of what is sent: `{ Email: "username" }`. */
   protected readonly properties: Readonly<Record<string, string>> = {};
   protected readonly propertyModifiers: readonly ValidationModifier[] = [];
-
-  static override inject(): Injects<ODataServiceCommand> {
-    return { connectivity: Connectivity, accountModel: AccountState, zxolValidation: ZxolValidation };
-  }
 
   protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
     const parsed =

@@ -1,10 +1,13 @@
 import type { ErrorRecord, InvalidField } from "odata/ODataError";
 import { expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
+import { Connectivity } from "zxol/device/Connectivity";
 
-const validation = new ZxolValidation();
-validation.connectivity = { deviceConnectivity: null, isOnline: true };
+const injector = new Injector();
+injector.mapSingleton(Connectivity);
+const validation = injector.instantiate(ZxolValidation);
 
 const failed = (
   statusCode: number,

@@ -2,7 +2,7 @@ import { ServiceError } from "app/mvc/ServiceError";
 import type { ErrorRecord, InvalidField } from "odata/ODataError";
 import type { FieldMessage as FormMessage } from "store/api/util/ValidationErrorParser";
 import { FormatException } from "zcore/exception/Exception";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import type { HttpLoader } from "zloader/HttpLoader";
 import { Connectivity } from "zxol/device/Connectivity";
 
@@ -82,11 +82,7 @@ export class ZxolValidation {
   /** The code of every failure without a network. */
   static readonly OFFLINE = "903";
 
-  connectivity!: Connectivity;
-
-  static inject(): Injects<ZxolValidation> {
-    return { connectivity: Connectivity };
-  }
+  private readonly connectivity = need(Connectivity);
 
   /**
    * The failure with its messages in `raw`, or null where there is nothing better to say than that it failed.

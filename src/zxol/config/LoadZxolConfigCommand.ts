@@ -4,26 +4,17 @@ import { Query } from "odata/Query";
 import { App } from "store/api/App";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { LocalStorage } from "zdata/LocalStorage";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { Config } from "zxol/config/Config";
 import type { ServerConfiguration } from "zxol/config/ServerConfiguration";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfiguration> {
-  service!: ODataService;
-  config!: Config;
-  deviceModel!: DeviceModel;
-  playbackModel!: PlaybackModel;
-
-  static override inject(): Injects<LoadZxolConfigCommand> {
-    return {
-      service: [ODataService, "Data"],
-      config: Config,
-      deviceModel: DeviceModel,
-      playbackModel: PlaybackModel,
-    };
-  }
+  private readonly service = need(ODataService, "Data");
+  private readonly config = need(Config);
+  private readonly deviceModel = need(DeviceModel);
+  private readonly playbackModel = need(PlaybackModel);
 
   static query(): Query {
     return Query.on("Configurations").top(1);

@@ -1,4 +1,4 @@
-import type { Injects } from "zinject/Injects";
+import { maybe } from "zinject/need";
 
 /** Knows whether there is a network. The app has none of these so far; a context may map one. */
 export abstract class DeviceConnectivity {
@@ -7,11 +7,7 @@ export abstract class DeviceConnectivity {
 
 /** Whether requests are worth trying. Where nothing knows, they are. */
 export class Connectivity {
-  deviceConnectivity!: DeviceConnectivity | null;
-
-  static inject(): Injects<Connectivity> {
-    return { deviceConnectivity: DeviceConnectivity };
-  }
+  private readonly deviceConnectivity = maybe(DeviceConnectivity);
 
   get isOnline(): boolean {
     return this.deviceConnectivity?.isOnline() ?? true;

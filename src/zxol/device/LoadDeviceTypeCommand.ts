@@ -2,17 +2,13 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
-  dataService!: ODataService;
-  deviceModel!: DeviceModel;
-
-  static override inject(): Injects<LoadDeviceTypeCommand> {
-    return { dataService: [ODataService, "Data"], deviceModel: DeviceModel };
-  }
+  private readonly dataService = need(ODataService, "Data");
+  private readonly deviceModel = need(DeviceModel);
 
   static query(): Query {
     return Query.on("DetectDevice").value();

@@ -4,7 +4,7 @@ import { Query } from "odata/Query";
 import { DeviceInfo } from "store/api/device/DeviceInfo";
 import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import type { TDevice } from "store/api/device/TDevice";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { deviceFrom, type DeviceRecord } from "zxol/device/deviceFrom";
@@ -13,15 +13,11 @@ import { readEach } from "zxol/util/readEach";
 
 /** Reads the account's devices anew, and finds this one among them. */
 export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
-  deviceModel!: DeviceModel;
-  loadDeviceInfo!: LoadDeviceInfo;
+  private readonly deviceModel = need(DeviceModel);
+  private readonly loadDeviceInfo = need(LoadDeviceInfo);
 
   protected readonly scope = TokenScope.Catalog;
   private deviceInfo = DeviceInfo.NULL;
-
-  static override inject(): Injects<RefreshDevicesCommand> {
-    return { deviceModel: DeviceModel, loadDeviceInfo: LoadDeviceInfo };
-  }
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     sequence.add("Loading Device Info", () => this.loadDeviceInfo.dispatch(), {

@@ -1,18 +1,14 @@
 import { entity, Query } from "odata/Query";
 import { TDevice } from "store/api/device/TDevice";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class RenameDeviceCommand extends AccountCommand<TDevice> {
-  device!: TDevice;
-  newName!: string;
+  private readonly device = need(TDevice);
+  private readonly newName = need(String);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<RenameDeviceCommand> {
-    return { device: TDevice, newName: String };
-  }
 
   protected override execute2(): void {
     this.ask(Query.on(entity("Devices", this.device.id)).about("RenameDevice"), "POST", {

@@ -1,21 +1,17 @@
 import { entity, Query } from "odata/Query";
 import { RefreshDevices } from "store/api/device/DeviceRequests";
 import { TDevice } from "store/api/device/TDevice";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class UnregisterDeviceCommand extends AccountCommand {
-  device!: TDevice;
-  deviceModel!: DeviceModel;
-  refreshDevices!: RefreshDevices;
+  private readonly device = need(TDevice);
+  private readonly deviceModel = need(DeviceModel);
+  private readonly refreshDevices = need(RefreshDevices);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<UnregisterDeviceCommand> {
-    return { device: TDevice, deviceModel: DeviceModel, refreshDevices: RefreshDevices };
-  }
 
   protected override execute2(): void {
     this.ask(Query.on(entity("Devices", this.device.id)).about("UnregisterDevice"), "POST");

@@ -3,7 +3,7 @@ import { NavigationModel } from "store/api/app/NavigationModel";
 import { TLink } from "store/api/item/TLink";
 import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { readEach } from "zxol/util/readEach";
 import { Resource } from "zxol/util/Resource";
@@ -18,11 +18,7 @@ interface LinkRecord {
 type Menus = Partial<Record<"browse" | "account" | "footer", readonly LinkRecord[]>>;
 
 export class LoadNavigationCommand extends ServiceCommand<NavigationModel> {
-  model!: NavigationModel;
-
-  static override inject(): Injects<LoadNavigationCommand> {
-    return { model: NavigationModel };
-  }
+  private readonly model = need(NavigationModel);
 
   override execute(): void {
     if (this.model.browse) {

@@ -3,7 +3,7 @@ import { Query } from "odata/Query";
 import { App } from "store/api/App";
 import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { ODataService } from "odata/ODataService";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
@@ -18,13 +18,9 @@ interface PageNode {
 }
 
 export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
-  service!: ODataService;
-  deviceModel!: DeviceModel;
-  sitemap!: Sitemap;
-
-  static override inject(): Injects<LoadSitemapCommand> {
-    return { service: [ODataService, "CdnData"], deviceModel: DeviceModel, sitemap: Sitemap };
-  }
+  private readonly service = need(ODataService, "CdnData");
+  private readonly deviceModel = need(DeviceModel);
+  private readonly sitemap = need(Sitemap);
 
   static query({ deviceType }: DeviceModel): Query {
     return Query.on("SiteMap").parameter("device", deviceType ?? "");

@@ -1,6 +1,6 @@
 import { OfferDelivery } from "store/api/item/offer/TOfferRights";
 import { CastSenderModel as StoreCastSenderModel } from "store/api/playback/chromecast/CastSenderModel";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -11,13 +11,9 @@ import { Config } from "zxol/config/Config";
  * and this model, and asks for it once the settings are there.
  */
 export class CastSenderModel extends StoreCastSenderModel {
-  serviceAccountModel!: AccountModel;
-  itemCache!: ItemCache;
-  config!: Config;
-
-  static override inject(): Injects<CastSenderModel> {
-    return { serviceAccountModel: AccountModel, itemCache: ItemCache, config: Config };
-  }
+  private readonly serviceAccountModel = need(AccountModel);
+  private readonly itemCache = need(ItemCache);
+  private readonly config = need(Config);
 
   override init(): void {
     super.init();

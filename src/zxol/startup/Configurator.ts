@@ -6,7 +6,7 @@ import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
 import { Browser } from "store/api/util/Browser";
 import { Currencies } from "store/api/util/Currencies";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Actor } from "zmvc/impl/Actor";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { ODataService as ZxolService } from "zxol/common/ODataService";
@@ -16,21 +16,11 @@ import { ZxolOffers } from "zxol/util/ZxolOffers";
 
 /** Tells the settings to all whom they concern. What the file leaves out stays as it was. */
 export class Configurator extends Actor {
-  config!: Config;
-  socialSettings!: SocialMediaSettings;
-  supportedCreditCards!: SupportedCreditCards;
-  staticPaths!: StaticPaths;
-  playbackModel!: PlaybackModel;
-
-  static override inject(): Injects<Configurator> {
-    return {
-      config: Config,
-      socialSettings: SocialMediaSettings,
-      supportedCreditCards: SupportedCreditCards,
-      staticPaths: StaticPaths,
-      playbackModel: PlaybackModel,
-    };
-  }
+  private readonly config = need(Config);
+  private readonly socialSettings = need(SocialMediaSettings);
+  private readonly supportedCreditCards = need(SupportedCreditCards);
+  private readonly staticPaths = need(StaticPaths);
+  private readonly playbackModel = need(PlaybackModel);
 
   configure(): void {
     const { config } = this;

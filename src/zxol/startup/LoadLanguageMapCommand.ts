@@ -1,5 +1,5 @@
 import { ServiceCommand } from "app/mvc/ServiceCommand";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { LanguageMap } from "zxol/util/LanguageMap";
 
@@ -8,11 +8,7 @@ interface LanguagesFile {
 }
 
 export class LoadLanguageMapCommand extends ServiceCommand {
-  url!: string;
-
-  static override inject(): Injects<LoadLanguageMapCommand> {
-    return { url: String };
-  }
+  private readonly url = need(String);
 
   override execute(): void {
     const loader = new JsonLoader(this.url);

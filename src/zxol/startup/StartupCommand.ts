@@ -7,7 +7,7 @@ import { SequenceCommand } from "app/mvc/SequenceCommand";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Login } from "store/api/account/AccountRequests";
 import { ChangePin } from "store/api/account/profile/ProfileRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import { AccountModel } from "zxol/account/AccountModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -23,25 +23,13 @@ export abstract class StartupCommand extends SequenceCommand {
   /** Where start-up has stopped, also for the next command that takes it up. */
   private static failedPhase = "";
 
-  raiseAlert!: RaiseAlert;
-  login!: Login;
-  changePin!: ChangePin;
-  accountModel!: AccountModel;
-  profileModel!: ProfileModel;
-  userState!: UserState;
-  connectivity!: Connectivity;
-
-  static override inject(): Injects<StartupCommand> {
-    return {
-      raiseAlert: RaiseAlert,
-      login: Login,
-      changePin: ChangePin,
-      accountModel: AccountModel,
-      profileModel: ProfileModel,
-      userState: UserState,
-      connectivity: Connectivity,
-    };
-  }
+  protected readonly raiseAlert = need(RaiseAlert);
+  protected readonly login = need(Login);
+  protected readonly changePin = need(ChangePin);
+  protected readonly accountModel = need(AccountModel);
+  protected readonly profileModel = need(ProfileModel);
+  protected readonly userState = need(UserState);
+  protected readonly connectivity = need(Connectivity);
 
   protected override get firstPhase(): number {
     return Math.max(0, this.sequence.indexOf(StartupCommand.failedPhase));

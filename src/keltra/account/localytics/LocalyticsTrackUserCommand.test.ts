@@ -1,7 +1,8 @@
 import { LocalyticsTrackUserCommand } from "keltra/account/localytics/LocalyticsTrackUserCommand";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { afterEach, expect, test } from "vitest";
-import type { AccountModel } from "zxol/account/AccountModel";
+import { Injector } from "zinject/Injector";
+import { AccountModel } from "zxol/account/AccountModel";
 
 afterEach(() => {
   delete window.handset;
@@ -36,9 +37,10 @@ test.each([
     args: readonly unknown[] = [],
   ) => void told.push([action, ...args]);
   window.handset = { exec, fireDocumentEvent: () => undefined };
-  const command = new LocalyticsTrackUserCommand();
+  const injector = new Injector();
   const activeProfile = Object.assign(new TProfile(), names);
-  command.accountModel = { accountId: "ada", email: "ada@vantori.example", activeProfile } as AccountModel;
-  command.execute();
+  const accountModel = { accountId: "ada", email: "ada@vantori.example", activeProfile } as AccountModel;
+  injector.mapValue(AccountModel, accountModel);
+  injector.instantiate(LocalyticsTrackUserCommand).execute();
   expect(told).toEqual(expected);
 });

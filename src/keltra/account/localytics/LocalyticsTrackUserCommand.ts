@@ -1,16 +1,12 @@
 import { Localytics } from "plugin/localytics/Localytics";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 import { AccountModel } from "zxol/account/AccountModel";
 
 export class LocalyticsTrackUserCommand extends Command {
   static readonly AccountPrefix = "kvr-";
 
-  accountModel!: AccountModel;
-
-  static override inject(): Injects<LocalyticsTrackUserCommand> {
-    return { accountModel: AccountModel };
-  }
+  private readonly accountModel = need(AccountModel);
 
   /** What is not known is left out. */
   override execute(): void {

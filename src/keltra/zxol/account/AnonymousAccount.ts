@@ -1,6 +1,6 @@
 import { HandsetApi } from "handset/api/HandsetApi";
 import { LocalStorage } from "zdata/LocalStorage";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Signal0 } from "zsignal/Signal";
 
 const SERVICE = "vantori";
@@ -10,16 +10,12 @@ export class AnonymousAccount {
   static readonly EMAIL_PATH = "anonymousEmail";
   static readonly PIN_PATH = "anonymousPin";
 
-  handset!: HandsetApi;
+  private readonly handset = need(HandsetApi);
 
   readonly changed = new Signal0();
   pin: string | null = null;
 
   private readonly localStorage = new LocalStorage(SERVICE);
-
-  static inject(): Injects<AnonymousAccount> {
-    return { handset: HandsetApi };
-  }
 
   init(): void {
     this.handset.keychain.get(AnonymousAccount.PIN_PATH, SERVICE, (pin) => {

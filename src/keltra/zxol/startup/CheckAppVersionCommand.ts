@@ -7,7 +7,7 @@ import { Query } from "odata/Query";
 import { App } from "store/api/App";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ApplicationExit } from "store/app/ApplicationExit";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ODataService } from "odata/ODataService";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
@@ -19,12 +19,8 @@ interface AppVersions {
 const text = (key: string) => LocaleStrings.get(`check-app-version-${key}`);
 
 export class CheckAppVersionCommand extends ODataServiceCommand {
-  service!: ODataService;
-  applicationExit!: ApplicationExit;
-
-  static override inject(): Injects<CheckAppVersionCommand> {
-    return { service: [ODataService, "Data"], applicationExit: ApplicationExit };
-  }
+  private readonly service = need(ODataService, "Data");
+  private readonly applicationExit = need(ApplicationExit);
 
   static query(): Query {
     return Query.on("CheckAppVersion");

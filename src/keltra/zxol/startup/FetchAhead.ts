@@ -1,7 +1,7 @@
 import { CheckAppVersionCommand } from "keltra/zxol/startup/CheckAppVersionCommand";
 import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
 import { LoadClassificationsCommand } from "zxol/catalogue/LoadClassificationsCommand";
@@ -21,21 +21,11 @@ import { LaunchParams } from "zxol/util/LaunchParams";
  * of the device. Whoever starts the app waits for two answers in a row, not for nine.
  */
 export class FetchAhead {
-  data!: ODataService;
-  delivery!: ODataService;
-  config!: Config;
-  deviceModel!: DeviceModel;
-  signInAhead!: SignInAhead;
-
-  static inject(): Injects<FetchAhead> {
-    return {
-      data: [ODataService, "Data"],
-      delivery: [ODataService, "CdnData"],
-      config: Config,
-      deviceModel: DeviceModel,
-      signInAhead: SignInAhead,
-    };
-  }
+  private readonly data = need(ODataService, "Data");
+  private readonly delivery = need(ODataService, "CdnData");
+  private readonly config = need(Config);
+  private readonly deviceModel = need(DeviceModel);
+  private readonly signInAhead = need(SignInAhead);
 
   static files(...names: readonly string[]): void {
     for (const name of names) new JsonLoader(App.baseUrl + name).sendAhead();

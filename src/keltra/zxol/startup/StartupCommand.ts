@@ -6,7 +6,7 @@ import { FetchAhead } from "keltra/zxol/startup/FetchAhead";
 import { App } from "store/api/App";
 import { LoadFilters } from "store/api/category/CategoryRequests";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
 import { LoadDeviceType } from "zxol/device/LoadDeviceType";
 import { LoadNavigation } from "zxol/navigation/LoadNavigation";
@@ -17,29 +17,15 @@ import { StartupCommand as StartupCommandBase } from "zxol/startup/StartupComman
 
 /** The phases of the firm's start-up, in their order. What they load is on its way before their turn comes. */
 export class StartupCommand extends StartupCommandBase {
-  loadConfig!: LoadConfig;
-  loadAlerts!: LoadAlerts;
-  loadDeviceType!: LoadDeviceType;
-  checkAppVersion!: CheckAppVersion;
-  loadZxolConfig!: LoadZxolConfig;
-  loadSitemap!: LoadSitemap;
-  loadFilters!: LoadFilters;
-  loadLanguageMap!: LoadLanguageMap;
-  loadNavigation!: LoadNavigation;
-
-  static override inject(): Injects<StartupCommand> {
-    return {
-      loadConfig: LoadConfig,
-      loadAlerts: LoadAlerts,
-      loadDeviceType: LoadDeviceType,
-      checkAppVersion: CheckAppVersion,
-      loadZxolConfig: LoadZxolConfig,
-      loadSitemap: LoadSitemap,
-      loadFilters: LoadFilters,
-      loadLanguageMap: LoadLanguageMap,
-      loadNavigation: LoadNavigation,
-    };
-  }
+  private readonly loadConfig = need(LoadConfig);
+  private readonly loadAlerts = need(LoadAlerts);
+  private readonly loadDeviceType = need(LoadDeviceType);
+  private readonly checkAppVersion = need(CheckAppVersion);
+  private readonly loadZxolConfig = need(LoadZxolConfig);
+  private readonly loadSitemap = need(LoadSitemap);
+  private readonly loadFilters = need(LoadFilters);
+  private readonly loadLanguageMap = need(LoadLanguageMap);
+  private readonly loadNavigation = need(LoadNavigation);
 
   protected override populateSequence(sequence: ActionSequence): void {
     const { injector } = this;

@@ -4,6 +4,7 @@ import { CategoryLoadQueue, type CategoryLoadQueueListener } from "store/api/cat
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import { TCategory } from "store/api/category/TCategory";
 import { beforeEach, expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 
 let loadCategory: LoadCategory;
 let queue: CategoryLoadQueue;
@@ -11,8 +12,10 @@ let queue: CategoryLoadQueue;
 let events: string[];
 
 beforeEach(() => {
-  loadCategory = new LoadCategory();
-  queue = Object.assign(new CategoryLoadQueue(), { loadCategory });
+  const injector = new Injector();
+  injector.mapSingleton(LoadCategory);
+  loadCategory = injector.getInstance(LoadCategory);
+  queue = injector.instantiate(CategoryLoadQueue);
   events = [];
   loadCategory.add(({ data }) => events.push(`load ${data!.id}`));
 });

@@ -4,7 +4,7 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import type { TCategory } from "store/api/category/TCategory";
 import { report } from "zcore/report";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 export interface CategoryLoadQueueListener {
   categoryLoadCompleted(category: TCategory): void;
@@ -20,15 +20,11 @@ interface Entry {
 
 /** Loads the categories of all views one at a time, in the order in which they were asked for. */
 export class CategoryLoadQueue {
-  loadCategory!: LoadCategory;
+  private readonly loadCategory = need(LoadCategory);
 
   private queue: Entry[] = [];
   private active: Entry | null = null;
   private answer: Answer<TCategory> | null = null;
-
-  static inject(): Injects<CategoryLoadQueue> {
-    return { loadCategory: LoadCategory };
-  }
 
   add(request: TDataRequest<TCategory>, listener: CategoryLoadQueueListener): void {
     this.queue.push({ request, listener, interrupted: false });

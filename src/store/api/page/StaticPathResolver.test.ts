@@ -9,9 +9,11 @@ import { TShow } from "store/api/item/TShow";
 import { StaticPathResolverDefault } from "store/api/page/StaticPathResolverDefault";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 
-const resolver = new StaticPathResolverDefault();
-resolver.staticPaths = new StaticPaths();
+const injector = new Injector();
+injector.mapSingleton(StaticPaths);
+const resolver = injector.instantiate(StaticPathResolverDefault);
 
 const season = new TSeason(null, "7");
 const { Checkout, Recommended, Trailers } = ItemActionInfoType;

@@ -4,15 +4,11 @@ import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { StaticPaths } from "store/api/page/StaticPaths";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Knows the page of an item, a person or an item's sub-page by the store's paths. */
 export class StaticPathResolverDefault extends StaticPathResolver {
-  staticPaths!: StaticPaths;
-
-  static inject(): Injects<StaticPathResolverDefault> {
-    return { staticPaths: StaticPaths };
-  }
+  private readonly staticPaths = need(StaticPaths);
 
   resolve(data: unknown): string | null {
     const { staticPaths } = this;

@@ -6,7 +6,7 @@ import type { Playready, Widevine } from "store/api/playback/DrmSettings";
 import { ResolveMedia, ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
 import { TMediaItem } from "store/api/playback/TMediaItem";
 import { enumeration, type EnumOf } from "zcore/Enum";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 
 export const PlaybackModelState = enumeration({
@@ -22,7 +22,7 @@ export type PlaybackModelState = EnumOf<typeof PlaybackModelState>;
  * follows `stateChanged`, and chooses one of them where there are several.
  */
 export class PlaybackModel {
-  resolveMedia!: ResolveMedia;
+  private readonly resolveMedia = need(ResolveMedia);
 
   readonly stateChanged = new Signal1<PlaybackModelState>();
 
@@ -41,10 +41,6 @@ export class PlaybackModel {
   private current: PlaybackModelState = PlaybackModelState.Inactive;
   private chosen: TMediaItem = TMediaItem.NULL;
   private resolving: Answer<TMediaItem[]> | null = null;
-
-  static inject(): Injects<PlaybackModel> {
-    return { resolveMedia: ResolveMedia };
-  }
 
   get state(): PlaybackModelState {
     return this.current;

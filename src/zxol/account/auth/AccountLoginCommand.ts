@@ -3,7 +3,7 @@ import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import type { Credentials } from "store/api/account/Credentials";
 import { RefreshDevices } from "store/api/device/DeviceRequests";
 import { DeviceModel } from "store/api/device/DeviceModel";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -11,23 +11,13 @@ import { ProfileLogin } from "zxol/account/profile/ProfileRequests";
 
 /** Signs in with the stored tokens, or else by asking the user, and loads what the store has to know of them. */
 export class AccountLoginCommand extends AccountCommand<Credentials | null> {
-  getAccountDetails!: GetUserAccount;
-  loadEntitlements!: RefreshEntitlements;
-  profileLogin!: ProfileLogin;
-  refreshDevices!: RefreshDevices;
-  deviceModel!: DeviceModel;
+  protected readonly getAccountDetails = need(GetUserAccount);
+  protected readonly loadEntitlements = need(RefreshEntitlements);
+  protected readonly profileLogin = need(ProfileLogin);
+  protected readonly refreshDevices = need(RefreshDevices);
+  protected readonly deviceModel = need(DeviceModel);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<AccountLoginCommand> {
-    return {
-      getAccountDetails: GetUserAccount,
-      loadEntitlements: RefreshEntitlements,
-      profileLogin: ProfileLogin,
-      refreshDevices: RefreshDevices,
-      deviceModel: DeviceModel,
-    };
-  }
 
   protected override acquireToken(): Outcome | null {
     const { accountModel, authenticator, scope } = this;

@@ -9,7 +9,7 @@ import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -43,10 +43,10 @@ const CRITICAL_ERROR = "Critical Error";
  * new one. An answer for somebody who has gone meanwhile is dropped, and the command ends as cancelled.
  */
 export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
-  override accountModel!: AccountModel;
-  authenticator!: Authenticator;
-  logout!: Logout;
-  service!: ODataService;
+  protected override readonly accountModel = need(AccountModel);
+  protected readonly authenticator = need(Authenticator);
+  protected readonly logout = need(Logout);
+  protected readonly service = need(ODataService, "Data");
 
   protected abstract readonly scope: TokenScope;
   /** Where the tokens of this command are. */
@@ -58,15 +58,6 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   private holder: object | null = null;
   private sentToken: Token | null = null;
   private repeated = false;
-
-  static override inject(): Injects<AuthCommandBase> {
-    return {
-      accountModel: AccountModel,
-      authenticator: Authenticator,
-      logout: Logout,
-      service: [ODataService, "Data"],
-    };
-  }
 
   override execute(): void {
     this.holder = this.tokenModel.holder;

@@ -6,7 +6,7 @@ import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { Credentials } from "store/api/account/Credentials";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Errand } from "zxol/account/auth/Errand";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
@@ -31,33 +31,19 @@ type Obtain = (sequence: ActionSequence) => void;
  * What the service refuses shows in the prompt, which stays open: its next answer is the next try.
  */
 export class Authenticator {
-  accountModel!: AccountModel;
-  profileModel!: ProfileModel;
-  authOutcome!: AuthOutcome;
-  login!: Login;
-  getAccountCredentials!: GetAccountCredentials;
-  getProfileCredentials!: GetProfileCredentials;
-  getAccountToken!: GetUserAccountToken;
-  getProfileToken!: GetUserProfileToken;
-  renewToken!: RenewToken;
+  private readonly accountModel = need(AccountModel);
+  private readonly profileModel = need(ProfileModel);
+  private readonly authOutcome = need(AuthOutcome);
+  private readonly login = need(Login);
+  private readonly getAccountCredentials = need(GetAccountCredentials);
+  private readonly getProfileCredentials = need(GetProfileCredentials);
+  private readonly getAccountToken = need(GetUserAccountToken);
+  private readonly getProfileToken = need(GetUserProfileToken);
+  private readonly renewToken = need(RenewToken);
 
   private readonly errands = new Set<Errand>();
   /** The last token request for another profile. */
   private switching: Answer | null = null;
-
-  static inject(): Injects<Authenticator> {
-    return {
-      accountModel: AccountModel,
-      profileModel: ProfileModel,
-      authOutcome: AuthOutcome,
-      login: Login,
-      getAccountCredentials: GetAccountCredentials,
-      getProfileCredentials: GetProfileCredentials,
-      getAccountToken: GetUserAccountToken,
-      getProfileToken: GetUserProfileToken,
-      renewToken: RenewToken,
-    };
-  }
 
   /** Null when there is nothing to wait for. */
   needAccountToken(scope: TokenScope): Outcome | null {

@@ -4,7 +4,7 @@ import { Registration } from "store/api/account/AccountRequests";
 import { SSOProvider } from "store/api/account/SSOProvider";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { Timer } from "zcore/util/Timer";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
@@ -16,22 +16,13 @@ const HEIGHT = 520;
  * to the app's callback page in the end; that page posts the identity token here and closes.
  */
 export class GetIdentityTokenCommand extends ODataServiceCommand<Registration> {
-  service!: ODataService;
-  provider!: SSOProvider;
-  registration!: Registration;
-  staticPaths!: StaticPaths;
+  private readonly service = need(ODataService, "Data");
+  private readonly provider = need(SSOProvider);
+  private readonly registration = need(Registration);
+  private readonly staticPaths = need(StaticPaths);
 
   private popup: Window | null = null;
   private readonly timer = new Timer(5000);
-
-  static override inject(): Injects<GetIdentityTokenCommand> {
-    return {
-      service: [ODataService, "Data"],
-      provider: SSOProvider,
-      registration: Registration,
-      staticPaths: StaticPaths,
-    };
-  }
 
   override execute(): void {
     const query = Query.on("GetIdentityToken")

@@ -2,7 +2,7 @@ import type { Results } from "odata/JsonTranscoder";
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { Credentials } from "store/api/account/Credentials";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { AccountToken, ProfileToken, type TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -12,25 +12,15 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /** The service answers with tokens of the account and of all its profiles. Those of the current profile are kept. */
 export class GetUserAccountTokenCommand extends ODataServiceCommand {
-  credentials!: Credentials;
-  scopes!: TokenScope[];
-  service!: ODataService;
-  override accountModel!: AccountModel;
-  profileModel!: ProfileModel;
+  protected readonly credentials = need(Credentials);
+  protected readonly scopes = need(Array<TokenScope>);
+  protected readonly service = need(ODataService, "Data");
+  protected override readonly accountModel = need(AccountModel);
+  protected readonly profileModel = need(ProfileModel);
 
   protected override readonly properties = { Email: "username", Password: "password" };
 
   private holder: object | null = null;
-
-  static override inject(): Injects<GetUserAccountTokenCommand> {
-    return {
-      credentials: Credentials,
-      scopes: Array,
-      service: [ODataService, "Data"],
-      accountModel: AccountModel,
-      profileModel: ProfileModel,
-    };
-  }
 
   override execute(): void {
     this.holder = this.accountModel.holder;

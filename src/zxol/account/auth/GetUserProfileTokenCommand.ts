@@ -2,7 +2,7 @@ import type { Results } from "odata/JsonTranscoder";
 import { Query } from "odata/Query";
 import { Credentials } from "store/api/account/Credentials";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import type { Token, TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -10,17 +10,13 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 
 export class GetUserProfileTokenCommand extends AccountCommand<Token[]> {
-  credentials!: Credentials;
-  scopes!: TokenScope[];
-  profileModel!: ProfileModel;
+  private readonly credentials = need(Credentials);
+  private readonly scopes = need(Array<TokenScope>);
+  private readonly profileModel = need(ProfileModel);
 
   protected readonly scope = TokenScope.Catalog;
 
   private profileHolder: object | null = null;
-
-  static override inject(): Injects<GetUserProfileTokenCommand> {
-    return { credentials: Credentials, scopes: Array, profileModel: ProfileModel };
-  }
 
   override execute(): void {
     this.profileHolder = this.profileModel.holder;

@@ -2,23 +2,14 @@ import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { GetAccountCredentials } from "store/api/account/AccountRequests";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { ReloadPage } from "store/api/page/PageRequests";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { UserState } from "zxol/account/UserState";
 
 export class LogoutCommand extends ServiceCommand {
-  userState!: UserState;
-  getAccountCredentials!: GetAccountCredentials;
-  getProfileCredentials!: GetProfileCredentials;
-  reloadPage!: ReloadPage | null;
-
-  static override inject(): Injects<LogoutCommand> {
-    return {
-      userState: UserState,
-      getAccountCredentials: GetAccountCredentials,
-      getProfileCredentials: GetProfileCredentials,
-      reloadPage: ReloadPage,
-    };
-  }
+  private readonly userState = need(UserState);
+  private readonly getAccountCredentials = need(GetAccountCredentials);
+  private readonly getProfileCredentials = need(GetProfileCredentials);
+  private readonly reloadPage = maybe(ReloadPage);
 
   override execute(): void {
     this.userState.clear();

@@ -1,6 +1,6 @@
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Token, type TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -9,22 +9,13 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 export class RenewTokenCommand extends ODataServiceCommand<Token> {
-  token!: Token;
-  service!: ODataService;
-  override accountModel!: AccountModel;
-  profileModel!: ProfileModel;
+  private readonly token = need(Token);
+  private readonly service = need(ODataService, "Data");
+  protected override readonly accountModel = need(AccountModel);
+  private readonly profileModel = need(ProfileModel);
 
   private store: TokenModel | null = null;
   private holder: object | null = null;
-
-  static override inject(): Injects<RenewTokenCommand> {
-    return {
-      token: Token,
-      service: [ODataService, "Data"],
-      accountModel: AccountModel,
-      profileModel: ProfileModel,
-    };
-  }
 
   override execute(): void {
     const { token, accountModel, profileModel } = this;

@@ -2,7 +2,7 @@ import type { Outcome } from "app/mvc/ActionSequence";
 import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { Login } from "store/api/account/AccountRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Authenticator } from "zxol/account/auth/Authenticator";
 import { authorise } from "zxol/account/auth/authorise";
@@ -20,28 +20,16 @@ const { Catalog } = TokenScope;
 
 /** Gets what a sign-in with stored tokens needs before its turn comes. */
 export class SignInAhead {
-  service!: ODataService;
-  accountModel!: AccountModel;
-  profileModel!: ProfileModel;
-  deviceModel!: DeviceModel;
-  authenticator!: Authenticator;
-  userState!: UserState;
-  login!: Login;
+  private readonly service = need(ODataService, "Data");
+  private readonly accountModel = need(AccountModel);
+  private readonly profileModel = need(ProfileModel);
+  private readonly deviceModel = need(DeviceModel);
+  private readonly authenticator = need(Authenticator);
+  private readonly userState = need(UserState);
+  private readonly login = need(Login);
 
   /** Whether a token could not be renewed. The sign-in itself tries again, and tells the user if that fails, too. */
   private failed = false;
-
-  static inject(): Injects<SignInAhead> {
-    return {
-      service: [ODataService, "Data"],
-      accountModel: AccountModel,
-      profileModel: ProfileModel,
-      deviceModel: DeviceModel,
-      authenticator: Authenticator,
-      userState: UserState,
-      login: Login,
-    };
-  }
 
   /** Renews the tokens that have expired. Where the service refuses, nobody is signed in any more. */
   renew(): void {

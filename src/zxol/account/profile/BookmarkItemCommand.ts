@@ -2,21 +2,17 @@ import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { TItem } from "store/api/item/TItem";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
 import { isMissing } from "zxol/common/isMissing";
 
 /** Sets the item's bookmark, or takes it away. */
 export class BookmarkItemCommand extends ItemChangeCommand {
-  item!: TItem;
+  protected readonly item = need(TItem);
 
   /** Who asks before signing in doesn't see the bookmarks of the account, and wants one more. */
   private onlyAdds = false;
   private bookmarkId: string | null = null;
-
-  static override inject(): Injects<BookmarkItemCommand> {
-    return { item: TItem };
-  }
 
   override execute(): void {
     this.onlyAdds ||= !this.accountModel.active;

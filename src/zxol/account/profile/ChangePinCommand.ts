@@ -1,15 +1,11 @@
 import type { Outcome } from "app/mvc/ActionSequence";
 import { UpdatedPin } from "store/api/account/profile/ProfileRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ResetPinCommand } from "zxol/account/profile/ResetPinCommand";
 
 /** Sets a PIN for somebody who knows the old one. A profile's first PIN has none before it. */
 export class ChangePinCommand extends ResetPinCommand {
-  override newPin!: UpdatedPin;
-
-  static override inject(): Injects<ChangePinCommand> {
-    return { newPin: UpdatedPin };
-  }
+  protected override readonly newPin = need(UpdatedPin);
 
   protected override acquireToken(): Outcome {
     return this.authenticator.tryPin(this.scope, this.profile, this.newPin.oldPin);

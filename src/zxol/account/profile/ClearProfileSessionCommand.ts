@@ -1,14 +1,10 @@
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 
 /** The items that are held show what the former profile has done with them. */
 export class ClearProfileSessionCommand extends Command {
-  itemCache!: ItemCache;
-
-  static override inject(): Injects<ClearProfileSessionCommand> {
-    return { itemCache: ItemCache };
-  }
+  private readonly itemCache = need(ItemCache);
 
   override execute(): void {
     this.itemCache.clear();

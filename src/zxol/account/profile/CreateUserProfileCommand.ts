@@ -1,22 +1,18 @@
 import { Query } from "odata/Query";
 import { ProfileChanges } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
 
 export class CreateUserProfileCommand extends ProfileCommand<TProfile> {
-  fields!: ProfileChanges;
+  private readonly fields = need(ProfileChanges);
 
   protected readonly scope = TokenScope.Settings;
   protected override readonly properties = SyncProfile.properties;
   protected override readonly propertyModifiers = [birthdayModifier];
-
-  static override inject(): Injects<CreateUserProfileCommand> {
-    return { fields: ProfileChanges };
-  }
 
   protected override execute2(): void {
     const unlimited: ProfileChanges = { maxClassification: null, minGuardedClassification: null };

@@ -1,18 +1,14 @@
 import { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class DeleteUserProfileCommand extends AccountCommand<TProfile> {
-  profileId!: string;
+  private readonly profileId = need(String);
 
   protected readonly scope = TokenScope.Settings;
-
-  static override inject(): Injects<DeleteUserProfileCommand> {
-    return { profileId: String };
-  }
 
   protected override execute2(): void {
     const { profileId, profile } = this;

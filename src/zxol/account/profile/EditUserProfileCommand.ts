@@ -3,7 +3,7 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { ProfileChanges } from "store/api/account/profile/ProfileRequests";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { SyncProfile } from "zxol/account/profile/SyncProfile";
@@ -11,15 +11,11 @@ import { birthdayModifier } from "zxol/common/birthdayModifier";
 
 /** Asks for the PIN each time: a child with the device in hand must not lift its own limit. */
 export class EditUserProfileCommand extends ProfileCommand<TProfile> {
-  changes!: ProfileChanges;
+  protected readonly changes = need(ProfileChanges);
 
   protected readonly scope = TokenScope.Settings;
   protected override readonly properties: Readonly<Record<string, string>> = SyncProfile.properties;
   protected override readonly propertyModifiers = [birthdayModifier];
-
-  static override inject(): Injects<EditUserProfileCommand> {
-    return { changes: ProfileChanges };
-  }
 
   protected override acquireToken(): Outcome | null {
     return this.accountModel.active ? this.authenticator.askPin(this.scope) : this.needToken();

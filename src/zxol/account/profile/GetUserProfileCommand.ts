@@ -1,6 +1,6 @@
 import { entity, Query } from "odata/Query";
 import { toDate } from "zcore/util/Dates";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import type { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -14,13 +14,9 @@ const FIELDS = [
 ].join();
 
 export class GetUserProfileCommand extends ProfileCommand {
-  itemSession!: ItemSessionModel;
+  private readonly itemSession = need(ItemSessionModel);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<GetUserProfileCommand> {
-    return { itemSession: ItemSessionModel };
-  }
 
   static query({ profileId }: ProfileModel): Query {
     const profile = entity("UserProfiles", profileId ?? "");

@@ -3,7 +3,7 @@ import type { ServiceError } from "app/mvc/ServiceError";
 import type { Query } from "odata/Query";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
@@ -19,17 +19,13 @@ export interface ItemChange {
  * heard of it; where it fails, what stood there before comes back.
  */
 export abstract class ItemChangeCommand extends ProfileCommand {
-  itemSession!: ItemSessionModel;
+  protected readonly itemSession = need(ItemSessionModel);
 
   protected readonly scope = TokenScope.Catalog;
   protected abstract readonly item: TItem;
 
   private change: ItemChange | null = null;
   private shown: (() => void)[] = [];
-
-  static override inject(): Injects<ItemChangeCommand> {
-    return { itemSession: ItemSessionModel };
-  }
 
   /** Shows the change and gives the request for it, or null when there is nothing to do. */
   protected abstract begin(): ItemChange | null;

@@ -1,6 +1,8 @@
+import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { ProfileSession, ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import { TItem } from "store/api/item/TItem";
 import { expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSessionCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -29,15 +31,18 @@ test("takes what can be read of the service's lists", () => {
 });
 
 test("items forget the profile that has gone", () => {
-  const model = new ItemSessionModel();
-  const itemCache = Object.assign(new ItemCache(), { itemSessionModel: model });
-  const cleared = new ProfileSessionCleared();
-  const session = Object.assign(new ProfileSession(), { itemSessionModel: model, cleared });
-  cleared.add(() => Object.assign(new ClearProfileSessionCommand(), { itemCache }).execute());
+  const injector = new Injector();
+  injector.mapRule(StoreItemSessionModel, injector.mapSingleton(ItemSessionModel));
+  for (const type of [ItemCache, ProfileSessionCleared]) injector.mapSingleton<object>(type);
+  injector
+    .getInstance(ProfileSessionCleared)
+    .add(() => injector.instantiate(ClearProfileSessionCommand).execute());
+  const itemCache = injector.getInstance(ItemCache);
+  const model = injector.getInstance(ItemSessionModel);
   const item = new TItem(null, "a", "", model.session);
   itemCache.add(item);
   model.itemBookmarks.set("a", "b1");
 
-  session.clear();
+  injector.instantiate(ProfileSession).clear();
   expect([item.session, itemCache.get("a"), model.numBookmarks]).toEqual([null, null, 0]);
 });

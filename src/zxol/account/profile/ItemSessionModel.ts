@@ -5,7 +5,7 @@ import type { TOffer } from "store/api/item/offer/TOffer";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { toDate } from "zcore/util/Dates";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { readEach } from "zxol/util/readEach";
 
@@ -25,16 +25,12 @@ export interface ProfileSessionRecord {
 }
 
 export class ItemSessionModel extends StoreItemSessionModel {
-  rightsModel!: RightsModel;
+  private readonly rightsModel = need(RightsModel);
 
   /** By item id the service's id of the resume point. */
   itemResumePointIds = new Map<string, string>();
   /** By item id the resume position that the app was asked to save last. */
   latestResumePositions = new Map<string, ResumePosition>();
-
-  static override inject(): Injects<ItemSessionModel> {
-    return { rightsModel: RightsModel };
-  }
 
   override get canPurchase(): boolean {
     return this.accountModel.activeProfile?.canPurchase ?? true;

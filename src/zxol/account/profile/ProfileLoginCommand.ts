@@ -2,7 +2,7 @@ import type { ActionSequence } from "app/mvc/ActionSequence";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { ReloadPage } from "store/api/page/PageRequests";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
@@ -10,23 +10,14 @@ import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
 
 /** Activates the profile that the held tokens name, with what it has done with items. */
 export class ProfileLoginCommand extends ProfileCommand {
-  getUserProfile!: GetUserProfile;
-  itemSessionModel!: ItemSessionModel;
-  profileSession!: ProfileSession;
-  reloadPage!: ReloadPage | null;
+  protected readonly getUserProfile = need(GetUserProfile);
+  protected readonly itemSessionModel = need(ItemSessionModel);
+  protected readonly profileSession = need(ProfileSession);
+  protected readonly reloadPage = maybe(ReloadPage);
 
   protected readonly scope = TokenScope.Catalog;
   /** Whether the profile is active by now, with its marks or without. */
   protected activated = false;
-
-  static override inject(): Injects<ProfileLoginCommand> {
-    return {
-      getUserProfile: GetUserProfile,
-      itemSessionModel: ItemSessionModel,
-      profileSession: ProfileSession,
-      reloadPage: ReloadPage,
-    };
-  }
 
   /** The profile that goes does so at this command's wish. */
   protected override get outdated(): boolean {

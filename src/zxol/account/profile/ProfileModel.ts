@@ -1,6 +1,6 @@
 import type { TClassification } from "store/api/item/TClassification";
 import { LocalStorage } from "zdata/LocalStorage";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import type { AccountModel } from "zxol/account/AccountModel";
 import { ProfileToken } from "zxol/account/auth/Token";
 import { TokenModel } from "zxol/account/auth/TokenModel";
@@ -20,17 +20,13 @@ const CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz01234567
 
 /** The tokens of the active profile. */
 export class ProfileModel extends TokenModel {
-  deviceModel!: DeviceModel;
+  private readonly deviceModel = need(DeviceModel);
   /** Sets itself. */
   accountModel!: AccountModel;
 
   protected readonly namespace = "zxol.account.profile.ProfileModel";
 
   private persistentAnonId!: LocalStorage;
-
-  static inject(): Injects<ProfileModel> {
-    return { deviceModel: DeviceModel };
-  }
 
   override init(): void {
     super.init();

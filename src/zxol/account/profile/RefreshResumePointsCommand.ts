@@ -1,6 +1,6 @@
 import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 import { entity, Query } from "odata/Query";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
@@ -9,13 +9,9 @@ import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profil
 export class RefreshResumePoints extends ResponderSignal0<void> {}
 
 export class RefreshResumePointsCommand extends ProfileCommand {
-  itemSession!: ItemSessionModel;
+  private readonly itemSession = need(ItemSessionModel);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<RefreshResumePointsCommand> {
-    return { itemSession: ItemSessionModel };
-  }
 
   protected override execute2(): void {
     const profile = entity("UserProfiles", this.profileModel.profileId ?? "");

@@ -2,7 +2,7 @@ import type { ActionSequence } from "app/mvc/ActionSequence";
 import { entity, Query } from "odata/Query";
 import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TItem } from "store/api/item/TItem";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
 
 /** Stands for the id of an item's first point until the service has given it one. */
@@ -10,11 +10,7 @@ const UNDER_WAY = "pending";
 
 /** A point that is cleared stays on the service, at position 0. */
 export class SaveResumePositionCommand extends ItemChangeCommand {
-  resumePosition!: ResumePosition;
-
-  static override inject(): Injects<SaveResumePositionCommand> {
-    return { resumePosition: ResumePosition };
-  }
+  private readonly resumePosition = need(ResumePosition);
 
   protected get item(): TItem {
     return this.resumePosition.item;

@@ -1,6 +1,6 @@
 import type { Results } from "odata/JsonTranscoder";
 import { Query, quote } from "odata/Query";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import type { Token } from "zxol/account/auth/Token";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -12,15 +12,11 @@ import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlem
 
 /** Loads what the user holds and may play on this device. */
 export class LoadEntitlementsCommand extends AccountCommand {
-  profileModel!: ProfileModel;
-  rightsModel!: RightsModel;
-  itemSessionModel!: ItemSessionModel;
+  private readonly profileModel = need(ProfileModel);
+  private readonly rightsModel = need(RightsModel);
+  private readonly itemSessionModel = need(ItemSessionModel);
 
   protected readonly scope = TokenScope.Catalog;
-
-  static override inject(): Injects<LoadEntitlementsCommand> {
-    return { profileModel: ProfileModel, rightsModel: RightsModel, itemSessionModel: ItemSessionModel };
-  }
 
   static query({ deviceId }: Token): Query {
     const device = quote(deviceId ?? "");

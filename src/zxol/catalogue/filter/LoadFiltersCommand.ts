@@ -5,18 +5,14 @@ import { Filters } from "store/api/category/filter/Filters";
 import { TFilter, TSortFilter } from "store/api/category/filter/TFilter";
 import { TClassification } from "store/api/item/TClassification";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { LoadClassifications } from "zxol/catalogue/LoadClassifications";
 
 const { ContentRating, Offer, SortField } = FilterGroupType;
 
 export class LoadFiltersCommand extends SequenceCommand {
-  loadClassifications!: LoadClassifications;
-  filters!: Filters;
-
-  static override inject(): Injects<LoadFiltersCommand> {
-    return { loadClassifications: LoadClassifications, filters: [Filters, "Master"] };
-  }
+  private readonly loadClassifications = need(LoadClassifications);
+  private readonly filters = need(Filters, "Master");
 
   protected override populateSequence(sequence: ActionSequence): void {
     sequence.add("Loading Classifications", () => this.loadClassifications.dispatch());

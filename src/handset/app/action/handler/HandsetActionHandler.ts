@@ -9,32 +9,23 @@ import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { App } from "store/api/App";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Serves what the phone tells: its Back button, the network, and links that open the app. */
 export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction> {
   static readonly NO_NETWORK_ALERT_TITLE = "No Network Connection";
   static readonly NO_NETWORK_ALERT_BODY = "Please change your settings to enable WiFi or mobile networks.";
 
-  handsetApi!: HandsetApi;
-  showCurrentPage!: ShowCurrentPage;
-  alertModel!: AlertModel;
-  history!: History;
+  private readonly handsetApi = need(HandsetApi);
+  private readonly showCurrentPage = need(ShowCurrentPage);
+  private readonly alertModel = need(AlertModel);
+  private readonly history = need(History);
 
   /** Shown while there is no network. */
   private noNetworkAlert: Alert | null = null;
 
   constructor(private readonly page: Pick<Location, "reload"> = location) {
     super(HandsetAction);
-  }
-
-  static override inject(): Injects<HandsetActionHandler> {
-    return {
-      handsetApi: HandsetApi,
-      showCurrentPage: ShowCurrentPage,
-      alertModel: AlertModel,
-      history: History,
-    };
   }
 
   init(): void {

@@ -5,7 +5,7 @@ import { Login } from "store/api/account/AccountRequests";
 import { ChangePin } from "store/api/account/profile/ProfileRequests";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { TAction } from "store/api/TAction";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { AccountLoginCommand as StoreAccountLoginCommand } from "zxol/account/auth/AccountLoginCommand";
 
 /**
@@ -13,21 +13,12 @@ import { AccountLoginCommand as StoreAccountLoginCommand } from "zxol/account/au
  * waits for one by hand goes on when the profile becomes active.
  */
 export class AccountLoginCommand extends StoreAccountLoginCommand {
-  login!: Login;
-  changePin!: ChangePin;
-  triggerAction!: TriggerAction;
-  localyticsUserTracking!: LocalyticsTrackUser | null;
+  private readonly login = need(Login);
+  private readonly changePin = need(ChangePin);
+  private readonly triggerAction = need(TriggerAction);
+  private readonly localyticsUserTracking = maybe(LocalyticsTrackUser);
 
   private byHand = false;
-
-  static override inject(): Injects<AccountLoginCommand> {
-    return {
-      login: Login,
-      changePin: ChangePin,
-      triggerAction: TriggerAction,
-      localyticsUserTracking: LocalyticsTrackUser,
-    };
-  }
 
   protected override acquireToken(): Outcome | null {
     this.byHand ||= !this.accountModel.hasTokenWithScope(this.scope);

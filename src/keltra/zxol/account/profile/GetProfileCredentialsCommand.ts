@@ -1,15 +1,11 @@
 import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } from "store/api/account/profile/GetProfileCredentialsCommand";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 
 /** Who has no PIN is sent to choose one. What needed it has to be asked for again. */
 export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsCommand {
-  accountModel!: AccountModel;
-
-  static override inject(): Injects<GetProfileCredentialsCommand> {
-    return { accountModel: AccountModel };
-  }
+  private readonly accountModel = need(AccountModel);
 
   override execute(): void {
     if (this.switchingProfiles || this.accountModel.currentProfile?.hasPin !== false) super.execute();

@@ -2,24 +2,15 @@ import { AccountAction } from "store/api/account/AccountAction";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
 /** Opens the prompt, which answers. One that is open already answers this request too, unless it is for a switch. */
 export class GetProfileCredentialsCommand extends Command {
-  request!: GetProfileCredentials;
-  triggerAction!: TriggerAction;
-  switchingProfiles!: boolean;
-  profile!: TProfile;
-
-  static override inject(): Injects<GetProfileCredentialsCommand> {
-    return {
-      request: GetProfileCredentials,
-      triggerAction: TriggerAction,
-      switchingProfiles: Boolean,
-      profile: TProfile,
-    };
-  }
+  protected readonly request = need(GetProfileCredentials);
+  protected readonly triggerAction = need(TriggerAction);
+  protected readonly switchingProfiles = need(Boolean);
+  protected readonly profile = need(TProfile);
 
   override execute(): void {
     if (this.switchingProfiles) this.triggerAction.dispatch(AccountAction.ShowSwitchProfile(this.profile));

@@ -4,7 +4,7 @@ import type { TEntitlement } from "store/api/account/TEntitlement";
 import type { TOffer } from "store/api/item/offer/TOffer";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 
 /**
@@ -12,7 +12,7 @@ import { Signal1 } from "zsignal/Signal";
  * is for the service layer to say, whose model extends this one.
  */
 export class ItemSessionModel {
-  accountModel!: AccountModel;
+  protected readonly accountModel = need(AccountModel);
 
   /** An item's state has changed: its id, or null when it may be any. */
   readonly updated = new Signal1<string | null>();
@@ -28,10 +28,6 @@ export class ItemSessionModel {
   itemLastWatchedDates = new Map<string, Date>();
 
   private shared: ItemSession | null = null;
-
-  static inject(): Injects<ItemSessionModel> {
-    return { accountModel: AccountModel };
-  }
 
   get session(): ItemSession {
     return (this.shared ??= new ItemSession(this));

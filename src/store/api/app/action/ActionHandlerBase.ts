@@ -6,19 +6,15 @@ import { TrackUsage, type TrackingEventType } from "store/api/app/analytics/Trac
 import { CoreAction } from "store/api/CoreAction";
 import type { TAction } from "store/api/TAction";
 import { isOf, type EnumOf, type EnumValue } from "zcore/Enum";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Serves the actions of one enumeration. */
 export abstract class ActionHandlerBase<E extends object> implements ActionHandler {
-  triggerAction!: TriggerAction;
-  trackUsage!: TrackUsage;
-  raiseAlert!: RaiseAlert;
+  protected readonly triggerAction = need(TriggerAction);
+  protected readonly trackUsage = need(TrackUsage);
+  protected readonly raiseAlert = need(RaiseAlert);
 
   constructor(private readonly actionType: E) {}
-
-  static inject(): Injects<ActionHandlerBase<object>> {
-    return { triggerAction: TriggerAction, trackUsage: TrackUsage, raiseAlert: RaiseAlert };
-  }
 
   canHandle({ type }: TAction): boolean {
     return isOf(this.actionType, type);

@@ -5,27 +5,18 @@ import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TAction } from "store/api/TAction";
 import { isOf, type EnumOf } from "zcore/Enum";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Turns the actions of one enumeration into moves through the history, and so captures them. */
 export abstract class ActionInterceptorBase<E extends object> implements ActionHandler {
-  history!: History;
-  pathResolver!: StaticPathResolver;
-  pageGuard!: PageGuard;
-  staticPaths!: StaticPaths;
+  protected readonly history = need(History);
+  protected readonly pathResolver = need(StaticPathResolver);
+  protected readonly pageGuard = need(PageGuard);
+  protected readonly staticPaths = need(StaticPaths);
 
   protected intercepted = false;
 
   constructor(private readonly actionType: E) {}
-
-  static inject(): Injects<ActionInterceptorBase<object>> {
-    return {
-      history: History,
-      pathResolver: StaticPathResolver,
-      pageGuard: PageGuard,
-      staticPaths: StaticPaths,
-    };
-  }
 
   canHandle({ type }: TAction): boolean {
     return isOf(this.actionType, type);

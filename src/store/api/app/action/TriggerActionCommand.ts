@@ -1,23 +1,14 @@
 import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
 import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
 import { TAction } from "store/api/TAction";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
 export class TriggerActionCommand extends Command {
-  action!: TAction;
-  actionInterceptors!: ActionInterceptors;
-  actionHandlers!: ActionHandlers;
-  impressionTracker!: ImpressionTracker | null;
-
-  static override inject(): Injects<TriggerActionCommand> {
-    return {
-      action: TAction,
-      actionInterceptors: ActionInterceptors,
-      actionHandlers: ActionHandlers,
-      impressionTracker: ImpressionTracker,
-    };
-  }
+  private readonly action = need(TAction);
+  private readonly actionInterceptors = need(ActionInterceptors);
+  private readonly actionHandlers = need(ActionHandlers);
+  private readonly impressionTracker = maybe(ImpressionTracker);
 
   override execute(): void {
     const { action } = this;

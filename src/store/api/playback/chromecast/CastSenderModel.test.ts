@@ -2,6 +2,7 @@ import type { CastMedia, CastSession } from "api/chromecast/CastLibrary";
 import { ChromecastController, MediaState } from "api/chromecast/ChromecastController";
 import { AccountModel } from "store/api/account/AccountModel";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { History } from "store/api/app/history/History";
 import { HistoryNative } from "store/api/app/history/HistoryNative";
 import { DeviceModel } from "store/api/device/DeviceModel";
 import { TOfferRights } from "store/api/item/offer/TOfferRights";
@@ -11,6 +12,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { TPageRef } from "store/api/page/TPageRef";
 import { CastSenderModel } from "store/api/playback/chromecast/CastSenderModel";
 import { expect, test } from "vitest";
+import { Injector } from "zinject/Injector";
 
 /** A television in the place of the browser's library. */
 function makeReceiver() {
@@ -90,19 +92,16 @@ function makeReceiver() {
 test("another film waits until the television has ended the one it plays", () => {
   const receiver = makeReceiver();
   const { controller, told } = receiver;
-  const sitemap = new Sitemap();
-  const history = new HistoryNative();
+  const injector = new Injector();
+  injector.mapValue(Injector, injector);
+  injector.mapValue(ChromecastController, controller);
+  injector.mapSingletonOf(History, HistoryNative);
+  for (const type of [AccountModel, DeviceModel, StaticPaths, Sitemap]) injector.mapSingleton<object>(type);
+  const accountModel = injector.getInstance(AccountModel);
+  const history = injector.getInstance(History);
+  const sitemap = injector.getInstance(Sitemap);
   for (const path of ["/", "/watch/{id}"]) sitemap.add(Object.assign(new TPageRef(null, path), { path }));
-  const accountModel = new AccountModel();
-  const model = Object.assign(new CastSenderModel(), {
-    controller,
-    accountModel,
-    deviceModel: new DeviceModel(),
-    history,
-    staticPaths: new StaticPaths(),
-    sitemap,
-  });
-  model.init();
+  const model = injector.instantiate(CastSenderModel);
   accountModel.activeProfile = TProfile.PENDING;
   history.push("/watch/new");
   model.item = new TItem(null, "new");

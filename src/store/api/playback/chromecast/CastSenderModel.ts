@@ -7,7 +7,7 @@ import type { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { Sitemap } from "store/api/page/Sitemap";
 import { StaticPaths } from "store/api/page/StaticPaths";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 
 /** The "type" of what the app and the receiver say to each other. */
@@ -35,12 +35,12 @@ interface Metadata {
  * is stopped, and the new one goes out once that has ended.
  */
 export class CastSenderModel {
-  controller!: ChromecastController;
-  accountModel!: AccountModel;
-  deviceModel!: DeviceModel;
-  history!: History;
-  staticPaths!: StaticPaths;
-  sitemap!: Sitemap;
+  protected readonly controller = need(ChromecastController);
+  protected readonly accountModel = need(AccountModel);
+  protected readonly deviceModel = need(DeviceModel);
+  protected readonly history = need(History);
+  protected readonly staticPaths = need(StaticPaths);
+  protected readonly sitemap = need(Sitemap);
 
   /** What the receiver says went wrong. */
   readonly errored = new Signal1<unknown>();
@@ -50,17 +50,6 @@ export class CastSenderModel {
   private granted: TOfferRights | null = null;
   private loadMediaAfterMetadata = false;
   private loadMediaWhenIdle = false;
-
-  static inject(): Injects<CastSenderModel> {
-    return {
-      controller: ChromecastController,
-      accountModel: AccountModel,
-      deviceModel: DeviceModel,
-      history: History,
-      staticPaths: StaticPaths,
-      sitemap: Sitemap,
-    };
-  }
 
   init(): void {
     const { controller, accountModel, history } = this;

@@ -6,31 +6,20 @@ import { ApplicationExit } from "store/app/ApplicationExit";
 import { DrawerModel } from "store/app/drawer/DrawerModel";
 import { CommerceModel } from "store/commerce/Commerce";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 
 /** Goes back where the history can't: closes what lies on top, and in the end asks to leave the app. */
 export class NavigationActionHandler extends ActionHandlerBase<typeof NavigationAction> {
-  screenModel!: ScreenModel;
-  overlayModel!: OverlayModel;
-  alertModel!: AlertModel;
-  applicationExit!: ApplicationExit;
-  drawerModel!: DrawerModel;
+  private readonly screenModel = need(ScreenModel);
+  private readonly overlayModel = need(OverlayModel);
+  private readonly alertModel = need(AlertModel);
+  private readonly applicationExit = need(ApplicationExit);
+  private readonly drawerModel = need(DrawerModel);
   /** Only on tablets. */
-  commerceModel!: CommerceModel | null;
+  private readonly commerceModel = maybe(CommerceModel);
 
   constructor() {
     super(NavigationAction);
-  }
-
-  static override inject(): Injects<NavigationActionHandler> {
-    return {
-      screenModel: ScreenModel,
-      overlayModel: OverlayModel,
-      alertModel: AlertModel,
-      applicationExit: ApplicationExit,
-      drawerModel: DrawerModel,
-      commerceModel: CommerceModel,
-    };
   }
 
   protected process({ name }: NavigationAction): void {

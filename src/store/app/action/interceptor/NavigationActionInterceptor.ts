@@ -3,21 +3,17 @@ import { ActionInterceptorBase } from "store/api/app/action/ActionInterceptorBas
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { DrawerModel } from "store/app/drawer/DrawerModel";
 import { CommerceModel } from "store/commerce/Commerce";
-import type { Injects } from "zinject/Injects";
+import { maybe, need } from "zinject/need";
 
 /** Goes back and home through the history, as long as nothing lies above the page. */
 export class NavigationActionInterceptor extends ActionInterceptorBase<typeof NavigationAction> {
-  alertModel!: AlertModel;
-  drawerModel!: DrawerModel;
+  protected readonly alertModel = need(AlertModel);
+  protected readonly drawerModel = need(DrawerModel);
   /** Only on tablets. */
-  commerceModel!: CommerceModel | null;
+  protected readonly commerceModel = maybe(CommerceModel);
 
   constructor() {
     super(NavigationAction);
-  }
-
-  static override inject(): Injects<NavigationActionInterceptor> {
-    return { alertModel: AlertModel, drawerModel: DrawerModel, commerceModel: CommerceModel };
   }
 
   protected intercept({ name }: NavigationAction): void {

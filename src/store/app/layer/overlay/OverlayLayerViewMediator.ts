@@ -2,16 +2,12 @@ import { ScreenModel } from "app/screen/ScreenModel";
 import type { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { ScreenType } from "store/view/screen/ScreenType";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 export class OverlayLayerViewMediator extends Mediator<OverlayLayerView> {
-  overlayModel!: OverlayModel;
-  screenModel!: ScreenModel;
-
-  static override inject(): Injects<OverlayLayerViewMediator> {
-    return { overlayModel: OverlayModel, screenModel: ScreenModel };
-  }
+  private readonly overlayModel = need(OverlayModel);
+  private readonly screenModel = need(ScreenModel);
 
   override onRegister(): void {
     const { overlayModel, screenModel, view } = this;

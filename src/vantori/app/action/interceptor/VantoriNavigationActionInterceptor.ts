@@ -5,25 +5,15 @@ import { ChangePin } from "store/api/account/profile/ProfileRequests";
 import { NavigationActionInterceptor } from "store/app/action/interceptor/NavigationActionInterceptor";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
-import type { Injects } from "zinject/Injects";
+import { need } from "zinject/need";
 
 /** Knows two pages that are no stops on the way: the welcome page and the choice of a language version. */
 export class VantoriNavigationActionInterceptor extends NavigationActionInterceptor {
-  screenModel!: ScreenModel;
-  accountModel!: AccountModel;
-  vantoriStaticPaths!: VantoriStaticPaths;
-  logout!: Logout;
-  changePin!: ChangePin;
-
-  static override inject(): Injects<VantoriNavigationActionInterceptor> {
-    return {
-      screenModel: ScreenModel,
-      accountModel: AccountModel,
-      vantoriStaticPaths: VantoriStaticPaths,
-      logout: Logout,
-      changePin: ChangePin,
-    };
-  }
+  private readonly screenModel = need(ScreenModel);
+  private readonly accountModel = need(AccountModel);
+  private readonly vantoriStaticPaths = need(VantoriStaticPaths);
+  private readonly logout = need(Logout);
+  private readonly changePin = need(ChangePin);
 
   protected override home(): void {
     if (this.leaveWelcomePage()) super.home();
