@@ -67,14 +67,14 @@ export class Service {
       const run = resources[ask.resource as Resource];
       if (!run) throw new Refusal(404, "404", `There is no resource ${ask.resource}.`);
       accept(ask, from);
-      return written(run(ask, world));
+      return written(run(ask, world), ask.home);
     } catch (error) {
       return failure(error);
     }
   }
 }
 
-function written(answer: null | string | number | object): Reply {
+function written(answer: null | string | number | object, home: string): Reply {
   if (answer === null) return { status: 204 };
   if (typeof answer !== "object") return { status: 200, type: "text/plain", body: String(answer) };
   if (isPicture(answer)) {
@@ -86,7 +86,11 @@ function written(answer: null | string | number | object): Reply {
     };
   }
   if (isRedirect(answer)) return { status: 302, headers: { Location: answer.location } };
-  return json(200, answer);
+  return {
+    status: 200,
+    type: "application/json",
+    body: JSON.stringify(answer).replaceAll("{service}", home),
+  };
 }
 
 function failure(error: unknown): Reply {

@@ -155,6 +155,32 @@ describe("the store", () => {
     now = NOON;
   });
 
+  test("puts twenty different titles on each of ten shelves, and an unknown kind third of forty", async () => {
+    const client = new Client("store");
+    const titles = async (list: string) =>
+      (await client.ask<List<Item>>("GET", `ItemLists('${list}')/Items`)).value;
+    const page = await client.ask<Page>("GET", "Pages('ten-shelves')?device=mobile");
+    const [, ...shelves] = page.Blocks[0]?.Entries ?? [];
+    const boards = await Promise.all(shelves.map(({ ItemListId = "" }) => titles(ItemListId)));
+    expect(boards.map(({ length }) => length)).toEqual(Array(10).fill(20));
+    expect(new Set(boards.flat().map(({ Id }) => Id)).size).toBe(200);
+    const odd = await titles("odd-one-out");
+    expect([odd.length, odd.findIndex(({ ItemType }) => ItemType === "hologram")]).toEqual([40, 2]);
+  });
+
+  test("has a hero whose picture can't be found, and an article with a picture that can", async () => {
+    const client = new Client("store");
+    const { value } = await client.ask<List<Item>>("GET", "ItemLists('slide-show')/Items?$expand=Images");
+    const pictures = value.map(async ({ Id, Images = [] }) => {
+      const hero = Images.find(({ ImageClass }) => ImageClass === "Hero4x3");
+      return (await client.send("GET", `ResizeImage/$value?ImageId='${hero?.Id}'&EntityId='${Id}'`)).status;
+    });
+    expect(await Promise.all(pictures)).toEqual([200, 404, 200]);
+    const article = await client.ask<Item>("GET", "Items('9008')?$expand=Metadata");
+    const [, source = ""] = /<img src="(http[^"]+)"/.exec(article.Metadata?.Text ?? "") ?? [];
+    expect((await fetch(source.replaceAll("&amp;", "&"))).status).toBe(200);
+  });
+
   test("filters, sorts and pages as it is asked", async () => {
     const client = new Client("store");
     const filter = option(
@@ -404,6 +430,20 @@ describe("a profile", () => {
     expect(await client.ask("GET", "ResumePoints/$count", { token })).toBe(0);
   });
 
+  test("finds the shows of a library by the seasons and episodes in it", async () => {
+    const client = await new Client("marks").signIn("ada");
+    const shows = async (kind: string) => {
+      const filter = option("$filter", `ItemType eq '${kind}' and EntitlementStatus eq 0`);
+      const { value } = await client.ask<List<Entitlement & { Item: Item }>>(
+        "GET",
+        `Entitlements?${filter}&$expand=Item,Item/Metadata&$select=Item/Id,Item/Metadata`,
+        { token: client.token("UserAccount") },
+      );
+      return value.map(({ Item }) => Item.Metadata?.ShowId);
+    };
+    expect([await shows("season"), await shows("episode")]).toEqual([["2008"], ["2003"]]);
+  });
+
   test("changes by the fields that are sent and no others", async () => {
     const client = await new Client("edits").signIn("family", "Settings,Catalog");
     const kid = async () => {
@@ -538,6 +578,20 @@ describe("the desk", () => {
     });
     await client.desk("/reset");
     expect(await client.ask("GET", "CheckAppVersion")).toMatchObject({ android: { forceUpdate: false } });
+  });
+
+  test("empties a list", async () => {
+    const client = new Client("faults");
+    await client.desk("/set?emptyList=simulcasts");
+    const size = async (id: string) => {
+      const list = `ItemLists('${id}')/Items`;
+      const { value, ...rest } = await client.ask<List<Item>>("GET", `${list}?$inlinecount=allpages`);
+      return [value.length, rest["odata.count"], await client.ask("GET", `${list}/$count`)];
+    };
+    expect([await size("simulcasts"), await size("staff-picks")]).toEqual([
+      [0, "0", 0],
+      [12, "12", 12],
+    ]);
   });
 
   test("tells what was asked and by whom, without the secrets", async () => {

@@ -71,6 +71,8 @@ export function demoAccounts(catalogue: Catalogue, now: number): Account[] {
   shelf.own(ada, "1028", "Rent HD", 2);
   shelf.own(ada, "1044", "Buy SD", 120);
   shelf.own(ada, "1017", "Rent SD", 33);
+  shelf.own(ada, "200801", "Buy HD", 60);
+  shelf.own(ada, "20030102", "Buy SD", 75);
   adaProfile.bookmarks = shelf.bookmarks(
     "1043",
     "2008",

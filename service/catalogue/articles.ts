@@ -1,4 +1,4 @@
-/** What the help pages say. */
+/** What the help pages say. "{service}" stands for the address of the service. */
 export const articles = [
   {
     id: "9001",
@@ -51,6 +51,26 @@ export const articles = [
     title: "Cookie Policy",
     text: `<p>The app keeps a few notes on your device: that you're signed in, which kind of device it is, and who was watching last.</p>
 <p>For actual biscuits see <b>The Proving Drawer</b>, season one, episode two.</p>`,
+  },
+  {
+    id: "9008",
+    page: "help-house-style",
+    title: "House Style",
+    text: `<h2>What we print</h2>
+<p>Articles may have <b>bold</b> and <i>slanted</i> words, and these:</p>
+<ul><li>a list</li><li>a heading</li><li>a table, for the ferry</li></ul>
+<table><tr><th>Ferrin</th><td>7.40</td></tr><tr><th>Skerry</th><td>never</td></tr></table>
+<p><img src="{service}/xol/api/v1/dataservice/ResizeImage/$value?ImageId='1013.Tile'&amp;EntityId='1013'&amp;Width=240&amp;Height=135" alt="A lighthouse at work"></p>
+<p>They lead to <a href="/list/staff-picks">what the staff likes</a> and to <a href="https://www.vantori.example/press">the press room</a>.</p>
+<h2>What we don't</h2>
+<script>window.tookOver = "script"</script>
+<p onclick="window.tookOver = 'click'" style="position:fixed;inset:0">Somebody once sent us this paragraph.</p>
+<p><img src="nowhere.png" alt="" onerror="window.tookOver = 'error'"><a href="javascript:window.tookOver='link'">A prize</a> came with it.</p>
+<svg onload="window.tookOver = 'drawing'"></svg>
+<iframe srcdoc="<script>parent.tookOver = 'frame'</script>"></iframe>
+<style>body { display: none }</style>
+<form action="https://elsewhere.example/"><input name="password" placeholder="Your password"><button>Claim it</button></form>
+<p>We printed none of it.</p>`,
   },
   {
     id: "9007",

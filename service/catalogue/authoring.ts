@@ -35,6 +35,8 @@ interface Title {
 
 export interface Film extends Title {
   minutes: number;
+  /** Its record names pictures for a hero, but nobody can find them. */
+  lostHero?: boolean;
 }
 
 export interface Show extends Title {

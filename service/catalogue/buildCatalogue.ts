@@ -69,8 +69,8 @@ class Builder {
   }
 
   private addFilm(film: Film): void {
-    const { id, title, minutes } = film;
-    this.add(
+    const { id, title, minutes, lostHero } = film;
+    const record = this.add(
       {
         ...this.title(film, "movie"),
         MediaItems: mediaOf(id, minutes),
@@ -81,6 +81,11 @@ class Builder {
       },
       { art: film.art, title, seed: id },
     );
+    if (lostHero) {
+      record.Images = images(id).map((image) =>
+        image.ImageClass.startsWith("Hero") ? { ...image, Id: `${id}.Lost` } : image,
+      );
+    }
   }
 
   private addShow(show: Show): void {

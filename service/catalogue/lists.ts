@@ -30,6 +30,20 @@ const some =
   (catalogue: Catalogue) =>
     ids.flatMap((id) => catalogue.item(id) ?? []);
 
+/** Ten shelves, for a page as long as a home page gets. */
+export const boards = [
+  "Top Shelf",
+  "Behind the Ladder",
+  "Eye Level",
+  "Within Reach",
+  "Next to the Cat",
+  "By the Till",
+  "Returned Today",
+  "Under the Window",
+  "Marge's Corner",
+  "Bottom Shelf",
+].map((name, index) => ({ name, id: `board-${index + 1}` }));
+
 const topical = ({ items, endingSoon }: Catalogue) => items.filter((item) => endingSoon(item));
 
 export const shelves: Shelf[] = [
@@ -208,8 +222,35 @@ export const shelves: Shelf[] = [
     type: "",
     short: "One of these is not a film.",
     art: art("tiles", "octopus", "neon", "modern"),
-    items: some("1019", "1044", "1045", "hologram-1", "1050", "2004", "2014"),
+    items: (catalogue) => {
+      const films = kind("movie")(catalogue).slice(0, 39);
+      return [...films.slice(0, 2), ...some("hologram-1")(catalogue), ...films.slice(2)];
+    },
   },
+  {
+    id: "slide-show",
+    name: "Slide Show",
+    type: "movie",
+    short: "The second slide has been lost.",
+    art: art("spot", "camera", "sepia", "warm"),
+    items: some("1043", "1061", "1001"),
+  },
+  ...boards.map(({ id, name }, board): Shelf => ({
+    id,
+    name,
+    type: "",
+    short: "Twenty titles, in no order that we'd admit to.",
+    art: art("wallpaper", "book", "clay", "warm", { scale: 0.8, lift: 0.08 }),
+    items: (catalogue) =>
+      kind(
+        "movie",
+        "show",
+        "season",
+        "episode",
+      )(catalogue)
+        .filter((_, index) => index % boards.length === board)
+        .slice(0, 20),
+  })),
   {
     id: "guided-tour",
     name: "Start Here",
@@ -233,6 +274,7 @@ export const shelves: Shelf[] = [
     "help-privacy",
     "help-ratings",
     "help-cookie",
+    "help-house-style",
     "refund-policy",
   ].map((page): Shelf => ({
     id: page,

@@ -1,4 +1,5 @@
 import type { DeviceType, Page, PageEntry } from "../contract";
+import { boards } from "./lists";
 
 export const GENRES = [
   "adventure",
@@ -217,6 +218,24 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
       entry("A Grid of Tiles", "continuous-scroll-tile", "windows"),
     ],
   },
+  "ten-shelves": {
+    name: "Ten Shelves",
+    key: "standard",
+    entries: [
+      entry("In the Window", "hero-standard", "front-window", { ShowTitle: false }),
+      ...boards.map(({ id, name }, index) =>
+        entry(name, index % 2 ? "poster-standard" : "tile-standard", id),
+      ),
+    ],
+  },
+  "slide-show": {
+    name: "Slide Show",
+    key: "standard",
+    entries: [
+      entry("Slide Show", "hero-standard", "slide-show", { ShowTitle: false }),
+      entry("Staff Picks", "poster-standard", "staff-picks"),
+    ],
+  },
   "detail-movie": detail(recommended, trailers),
   "detail-show": detail(recommended, trailers),
   "detail-season": detail(recommended),
@@ -244,6 +263,7 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
   "help-privacy": article("help-privacy", "Privacy Policy"),
   "help-ratings": article("help-ratings", "Ratings Explained"),
   "help-cookie": article("help-cookie", "Cookie Policy"),
+  "help-house-style": article("help-house-style", "House Style"),
   "about-terms": article("help-terms", "Terms of Service"),
   "refund-policy": article("refund-policy", "Refund Policy"),
   register: account("account-register", "Register"),

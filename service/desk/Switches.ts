@@ -27,6 +27,8 @@ export interface Settings {
   playback: "plays" | "region-refused" | "no-feature" | "no-manifest" | "no-file";
   /** How the window of a social network ends. */
   identity: "Success" | "Cancelled" | "Failed";
+  /** The id of a list that nothing stands on. */
+  emptyList?: string;
   /** Leaves the item out of the first bookmark. */
   bookmarkWithoutItem: boolean;
 }

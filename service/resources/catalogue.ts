@@ -2,6 +2,7 @@ import { filterList, type Shelf, shelves } from "../catalogue/lists";
 import { pageOf } from "../catalogue/pages";
 import type { Catalogue } from "../catalogue/Catalogue";
 import type { DeviceType, Item } from "../contract";
+import type { World } from "../World";
 import type { Ask } from "../wire/Ask";
 import { count, list, plainList, record } from "../wire/Listing";
 import { refused } from "../wire/Refusal";
@@ -41,8 +42,8 @@ export const catalogue = {
     });
   },
 
-  "GET ItemLists()/Items": (ask, { catalogue }) => list(ask, ITEM, onShelf(ask, catalogue)),
-  "GET ItemLists()/Items/$count": (ask, { catalogue }) => count(ask, ITEM, onShelf(ask, catalogue)),
+  "GET ItemLists()/Items": (ask, world) => list(ask, ITEM, onShelf(ask, world)),
+  "GET ItemLists()/Items/$count": (ask, world) => count(ask, ITEM, onShelf(ask, world)),
 
   "GET GetLists": (ask, { catalogue }) => {
     const [type, kind] = [ask.literal("type") ?? "", ask.literal("itemType")];
@@ -96,8 +97,10 @@ function shelfOf(ask: Ask): Shelf {
   return shelf;
 }
 
-function onShelf(ask: Ask, catalogue: Catalogue): Item[] {
-  return visible(ask, filterList(shelfOf(ask).items(catalogue), ask.option("listFilter")));
+function onShelf(ask: Ask, { catalogue, switches }: World): Item[] {
+  const shelf = shelfOf(ask);
+  if (shelf.id === switches.settings.emptyList) return [];
+  return visible(ask, filterList(shelf.items(catalogue), ask.option("listFilter")));
 }
 
 /** Titles that share genres and people with this one, the nearest first. An episode stands for its show. */
