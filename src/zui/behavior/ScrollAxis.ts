@@ -84,6 +84,12 @@ export class ScrollAxis {
     this.speed = 0;
   }
 
+  jumpTo(position: number): void {
+    this.goal = null;
+    this.speed = 0;
+    this.position = position;
+  }
+
   /** Stops the content under the finger. */
   halt(): void {
     this.start = this.goal ?? Math.round(this.position);

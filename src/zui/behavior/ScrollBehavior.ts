@@ -77,17 +77,7 @@ export class ScrollBehavior extends observed(Behavior, {
   }
 
   scrollTo(x: number, y: number, animate = true): void {
-    if (!this.enabled || !this.target) return;
-    if (animate && this.animated && !Key.held) this.moveTo(x, y, APPROACH);
-    else {
-      const { tweenSettings } = this;
-      tweenSettings?.onStart?.();
-      this.endTween();
-      this.x.goal = this.y.goal = null;
-      this.realScrollX = this.x.bound(x);
-      this.realScrollY = this.y.bound(y);
-      tweenSettings?.onComplete?.();
-    }
+    if (this.enabled && this.target) this.moveTo(x, y, APPROACH, animate && this.animated && !Key.held);
   }
 
   /** Scrolls until the child stands where the alignment says. */
@@ -218,24 +208,28 @@ export class ScrollBehavior extends observed(Behavior, {
     return dragging;
   }
 
-  private moveTo(x: number, y: number, pace?: number): void {
-    const { tweenSettings } = this;
-    this.x.moveTo(this.x.bound(x), pace);
-    this.y.moveTo(this.y.bound(y), pace);
-    if (!tweenSettings) {
-      this.coast();
+  private moveTo(toX: number, toY: number, pace?: number, animate = true): void {
+    const { x, y, tweenSettings } = this;
+    const ends = { realScrollX: x.bound(toX), realScrollY: y.bound(toY) };
+    this.endTween();
+    tweenSettings?.onStart?.();
+    if (!animate || (ends.realScrollX === x.position && ends.realScrollY === y.position)) {
+      x.jumpTo(ends.realScrollX);
+      y.jumpTo(ends.realScrollY);
+      tweenSettings?.onComplete?.();
       return;
     }
-    tweenSettings.onStart?.();
-    this.rest();
-    const ends = { realScrollX: this.x.goal, realScrollY: this.y.goal };
-    this.activeTween = new TimeTween<ScrollBehavior>(this, ends, {
-      ...tweenSettings,
-      onComplete: (params) => {
-        this.x.goal = this.y.goal = null;
-        tweenSettings.onComplete?.(params);
-      },
-    });
+    x.moveTo(ends.realScrollX, pace);
+    y.moveTo(ends.realScrollY, pace);
+    if (!tweenSettings) this.coast();
+    else
+      this.activeTween = new TimeTween<ScrollBehavior>(this, ends, {
+        ...tweenSettings,
+        onComplete: (params) => {
+          x.goal = y.goal = null;
+          tweenSettings.onComplete?.(params);
+        },
+      });
   }
 
   private readonly updateInertia = () => {
