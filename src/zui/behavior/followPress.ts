@@ -3,19 +3,23 @@ import type { Touch } from "zui/event/Touch";
 
 /**
  * Keeps a component pressed while the finger that came down on it is over it, and releases it when the finger
- * is lifted there. Somebody else who captures the touch ends that.
+ * is lifted there. Somebody else who captures the touch ends that, and so does a list that takes the component
+ * away or has it show something else: only what was pressed acts.
  */
 export function followPress(touch: Touch, component: DataComponent, release: () => void): void {
   const left = component.rootX;
   const top = component.rootY;
+  const { data, parent } = component;
+  const isThere = () => component.data === data && component.parent === parent;
 
   const move = () => {
     const x = touch.currentX - left;
     const y = touch.currentY - top;
-    component.pressed = x >= 0 && x <= component.width && y >= 0 && y <= component.height;
+    component.pressed = isThere() && x >= 0 && x <= component.width && y >= 0 && y <= component.height;
   };
   const complete = () => {
-    if (component.pressed) release();
+    if (component.pressed && isThere()) release();
+    else component.pressed = false;
   };
   touch.updated.add(move);
   touch.completed.add(complete);

@@ -85,6 +85,21 @@ test.each(Object.keys(kinds))("%s lets go when somebody else takes the touch", (
   expect([button.pressed, acted]).toEqual([false, 0]);
 });
 
+test.each(Object.keys(kinds))("%s acts for what was pressed alone, and while it is there", (kind) => {
+  const { button, container } = placed(kind);
+  button.data = "film A";
+  const reloaded = finger(button);
+  button.data = "film X";
+  reloaded.complete();
+  expect(button.pressed).toBe(false);
+
+  const gone = finger(button);
+  container.removeComponent(button);
+  gone.updatePosition(126, 110);
+  gone.complete();
+  expect([button.pressed, acted]).toEqual([false, 0]);
+});
+
 test("acts once for a key, a screen reader or code, and tells the containers", () => {
   const { button, container } = placed("a button");
   const origins: unknown[] = [];
