@@ -34,7 +34,8 @@ export class ButtonBehavior extends observed(Behavior<DataComponent>, {
   release(): void {
     const target = this.target!;
     if (!target.enabled) return;
-    if (this.focusOnRelease && !target.focused) target.focus();
+    // Also where it has the focus: a field whose keyboard was closed gets it back.
+    if (this.focusOnRelease) target.focus();
     target.pressed = false;
     if (Input.mode !== InputMode.KEY) this.actionTarget();
   }

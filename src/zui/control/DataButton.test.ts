@@ -109,6 +109,7 @@ test("acts once for a key, a screen reader or code, and tells the containers", (
   );
   const { element } = button;
   element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
+  element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", repeat: true })); // it is held
   element.click();
   element.dispatchEvent(new MouseEvent("click", { detail: 1 })); // follows a finger's tap
   expect(origins).toEqual([button, button]);

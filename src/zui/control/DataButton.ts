@@ -69,6 +69,7 @@ export class DataButton extends DataComponent {
     const taps = "key" in event ? event.key === "Enter" || event.key === " " : event.detail === 0;
     if (!taps || event.target !== this.element) return;
     event.preventDefault();
+    if ("repeat" in event && event.repeat) return; // the key is held
     this.press();
     this.release();
   }

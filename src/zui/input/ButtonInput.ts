@@ -34,7 +34,7 @@ export abstract class ButtonInput extends observed(DataInput, {
     inputElement.className = `view-${type}`;
     this.element.append(inputElement);
     const { signal } = this.listening;
-    inputElement.addEventListener("focus", () => this.focusInHandler(), { signal });
+    inputElement.addEventListener("focus", () => (this.inputElementFocused = true), { signal });
     inputElement.addEventListener("blur", () => (this.inputElementFocused = false), { signal });
     inputElement.addEventListener("change", () => this.inputChanged(), { signal });
     inputElement.addEventListener("click", ignoreFinger, { signal });
@@ -91,11 +91,6 @@ export abstract class ButtonInput extends observed(DataInput, {
 
   /** The native input has been switched. */
   protected abstract inputChanged(): void;
-
-  private focusInHandler(): void {
-    this.inputElementFocused = true;
-    if (!this.focused) this.focus();
-  }
 
   private findForm(): DataForm | null {
     let container: DataContainer | null = this.container;

@@ -142,11 +142,14 @@ test("a group marks its inputs together, and makes room for its label", () => {
   expect([marks(group.element), last!.required]).toEqual([0, false]);
 });
 
-test("Enter leads from text to text, and leaves out no select box", () => {
+test("Enter leads from text to text, and leaves out no select box but what is hidden", () => {
   const themed = new ThemeFormBuilder(new Theme()).build(form);
-  themed.text("first").checkbox("box", "Box").select("one", ["a", "b"]).text("last");
+  themed.text("first").text("hidden").checkbox("box", "Box").select("one", ["a", "b"]).text("last");
+  themed.text("out of the layout");
+  form.getInputWithPath("hidden")!.visible = false;
+  form.getInputWithPath("out of the layout")!.setLaidOut(false);
   validate();
-  const [first, last] = form.element.querySelectorAll<HTMLInputElement>("input[type=text]");
+  const [first, , last] = form.element.querySelectorAll<HTMLInputElement>("input[type=text]");
   const enter = () =>
     document.activeElement!.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
   first!.focus();

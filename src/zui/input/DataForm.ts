@@ -80,7 +80,7 @@ export class DataForm extends observed(DataContainer, {
   handleEvent(event: Event): void {
     const fields = [
       ...this.element.querySelectorAll<HTMLElement>(".view-text:enabled, .view-select:enabled"),
-    ];
+    ].filter((field) => field.offsetParent && getComputedStyle(field).visibility === "visible");
     const index = fields.indexOf(event.target as HTMLElement);
     const field = fields[index];
     if (!(field instanceof HTMLInputElement)) return;

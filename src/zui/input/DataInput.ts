@@ -1,6 +1,8 @@
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
+import type { Skin } from "zui/core/Skin";
+import { Focus } from "zui/event/Focus";
 import type { ValidationResult, Validator } from "zui/validator/Validator";
 
 const valid: ValidationResult = { isError: false, message: "" };
@@ -23,6 +25,19 @@ export class DataInput extends observed(DataComponent, {
   /** The group shows the required mark for all its inputs. */
   isInRequiredGroup = false;
   protected hasHadFocus = false;
+
+  constructor(skin: Skin | null = null) {
+    super(skin);
+    const { element } = this;
+    element.addEventListener("focusin", () => {
+      if (!this.focused) this.focus();
+    });
+    // Only where the keyboard went elsewhere: closing it leaves the input its focus.
+    element.addEventListener("focusout", ({ relatedTarget }) => {
+      if (Focus.current !== this || !relatedTarget || element.contains(relatedTarget as Element)) return;
+      Focus.current = null;
+    });
+  }
 
   addRequiredValidator(message: string): void {
     this.required = true;

@@ -69,7 +69,6 @@ export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
   private readonly optionsChanged = (changed: Changed<SelectDisplay>) => {
     const { target, options } = this;
     if (!target) return;
-    if (changed.focused && options.focused) target.focus();
     if (changed.selectedIndex && options.selectedData !== null) target.data = options.selectedData;
     if (changed.optionsVisible) target.optionsVisible = options.optionsVisible;
   };

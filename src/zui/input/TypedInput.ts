@@ -47,7 +47,6 @@ export abstract class TypedInput extends observed(DataInput, {
 
   protected inputTextChanged(changed: Changed<InputText>): void {
     const { inputText } = this;
-    if (changed.focused && inputText.focused) this.focus();
     if (changed.value && inputText.value !== (this.data ?? "")) this.data = inputText.value;
   }
 }

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
+import { DataButton } from "zui/control/DataButton";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Focus } from "zui/event/Focus";
 import { Input } from "zui/event/Input";
 import { InputMode } from "zui/event/InputMode";
+import { Touch } from "zui/event/Touch";
 import { CheckBox } from "zui/input/CheckBox";
 import { DataInput } from "zui/input/DataInput";
 import { DataSelectInput } from "zui/input/DataSelectInput";
@@ -115,6 +117,32 @@ test("a text follows the keys, and the focus of its native field", () => {
   input.clearFormData();
   validate();
   expect(field.value).toBe("");
+});
+
+test("a tap beside a field opens the keyboard again that was closed", () => {
+  const input = placed(set(new TextInput(), { width: 200, height: 40 }));
+  const field = native(input, "input");
+  input.focus();
+  field.blur();
+  validate();
+  const touch = new Touch(2, 2);
+  input.touchStart(touch);
+  touch.complete();
+  expect(document.activeElement).toBe(field);
+});
+
+test("one input has the focus, wherever the keyboard goes", () => {
+  const select = placed(new DataSelectInput(new SelectInputSkin(new Theme())));
+  const inputs = [select, placed(new RangeInput()), placed(new TextInput()), placed(new CheckBox())];
+  const button = set(new DataButton(), { width: 20, height: 20 });
+  stage.addComponent(button);
+  const controls = [...stage.element.querySelectorAll<HTMLElement>("select, input, [tabindex]")];
+  const focused = controls.map((control) => {
+    control.focus();
+    validate();
+    return inputs.map((input) => (input.focused ? "x" : "-")).join("");
+  });
+  expect(focused).toEqual(["x---", "-x--", "--x-", "---x", "----"]);
 });
 
 test("a text shows nothing of the former record where the next one has none", () => {
