@@ -9,15 +9,30 @@ import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** Gives each view what its entity holds for it, or the entity itself. */
+/** How many views of a class wait for the way back to what they show. */
+const KEPT = 4;
+
+/**
+ * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
+ * long as that waits here; where enough do, the one that has waited longest serves a new entity.
+ */
 class ViewPool extends ComponentPool {
+  private readonly shown = new WeakMap<DataComponent, unknown>();
+
   protected override dataOf(entity: unknown): unknown {
     return entity instanceof ViewEntity ? entity.data : entity;
   }
 
   override setData(view: DataComponent, entity: unknown): void {
+    this.shown.set(view, entity);
     if (this.setDataHandler) super.setData(view, entity);
     else view.data = this.dataOf(entity);
+  }
+
+  protected override take(waiting: DataComponent[], entity: unknown): DataComponent | undefined {
+    const own = waiting.findIndex((view) => this.shown.get(view) === entity);
+    if (own >= 0) return waiting.splice(own, 1)[0];
+    return waiting.length < KEPT ? undefined : waiting.shift();
   }
 }
 
@@ -27,6 +42,7 @@ class ViewPool extends ComponentPool {
  */
 export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
   protected readonly viewFactory = new ViewPool();
+  private readonly outdated = new WeakSet<DataComponent>();
 
   constructor() {
     super();
@@ -56,7 +72,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   override deactivateView(view: DataComponent): void {
     const entity = this.stateContext.deactivatingViewData;
     if (isStateful(view) && entity instanceof StateEntity) this.saveState(view, entity.state);
-    if (!this.shouldPool(view)) {
+    if (!this.shouldPool(view) || this.outdated.has(view)) {
       super.deactivateView(view);
       return;
     }
@@ -68,6 +84,12 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
 
   protected shouldPool(_view: DataComponent): boolean {
     return true;
+  }
+
+  /** From now on every view is made anew: those there are hold what another user has seen. */
+  forgetViews(): void {
+    for (const view of this.viewFactory.clear()) this.removeComponent(view);
+    for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
   }
 
   protected restoreState(view: Stateful, state: ViewState): void {

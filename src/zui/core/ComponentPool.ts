@@ -11,9 +11,10 @@ export class ComponentPool extends ComponentFactory {
     return this.getPooled(item) ?? super.create(item);
   }
 
-  /** The component of the item's class that came back last, ready for the item. */
+  /** A component of the item's class that waits here, ready for the item. */
   getPooled(item: unknown): DataComponent | null {
-    const component = this.componentPools.get(this.getComponentType(item))?.pop();
+    const waiting = this.componentPools.get(this.getComponentType(item));
+    const component = waiting && this.take(waiting, item);
     if (!component) return null;
     component.setLaidOut(true);
     if (isReusable(component) && !same(component.data, this.dataOf(item))) component.prepareForReuse();
@@ -28,8 +29,16 @@ export class ComponentPool extends ComponentFactory {
     component.setLaidOut(false);
   }
 
-  clear(): void {
+  /** Lets go of all that wait, and gives them back. */
+  clear(): DataComponent[] {
+    const waiting = [...this.componentPools.values()].flat();
     this.componentPools.clear();
+    return waiting;
+  }
+
+  /** Takes one out for the item: the one that came back last. */
+  protected take(waiting: DataComponent[], _item: unknown): DataComponent | undefined {
+    return waiting.pop();
   }
 
   /** What a component gets as its data for the item. */
