@@ -2,6 +2,8 @@ import { ScreenLayerViewMediator } from "app/screen/ScreenLayerViewMediator";
 import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
 import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
+import { FooterHandset } from "store/app/footer/FooterHandset";
+import { FooterViewMediator } from "store/app/footer/FooterViewMediator";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { AlertLayerViewMediator } from "store/app/layer/alert/AlertLayerViewMediator";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
@@ -23,6 +25,7 @@ export const shell: StoreRegistrations = {
     [ScreenLayerView, ScreenLayerViewMediator],
     [OverlayLayerView, OverlayLayerViewMediator],
     [AlertLayerView, AlertLayerViewMediator],
+    [FooterHandset, FooterViewMediator],
     [StartupScreenView, StartupScreenViewMediator],
   ],
   screens: [

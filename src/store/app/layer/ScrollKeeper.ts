@@ -1,5 +1,6 @@
 import { kept, type ViewState } from "app/model/StateEntity";
 import type { Slot } from "zsignal/Slot";
+import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 
 /** How far a layer was scrolled, as the records of what it shows keep it. */
@@ -12,8 +13,13 @@ interface ScrollState {
 /** What the user does to a page with their own hands. */
 const touches = ["pointerdown", "wheel", "keydown"];
 
-/** Lets a layer scroll as far as the view it shows goes, and begins where the user has left the view. */
+/**
+ * Lets a layer scroll as far as the view it shows goes, with the footer below that, and begins where the user has left
+ * the view.
+ */
 export class ScrollKeeper {
+  /** Counts while it is visible. */
+  footer: Display | null = null;
   private view: Display | null = null;
   private following: Pick<Slot, "remove"> | null = null;
   /** Where the view was left. Its content may come late and in steps; the user's first touch ends the wait. */
@@ -28,6 +34,9 @@ export class ScrollKeeper {
   ) {
     for (const touch of touches)
       scrolled.element.addEventListener(touch, () => (this.start = null), { capture: true, passive: true });
+    scrolled.changed.add(({ height }: Changed<Display>) => {
+      if (height) this.update();
+    });
   }
 
   save(state: ViewState): void {
@@ -45,15 +54,27 @@ export class ScrollKeeper {
     this.update();
   }
 
-  private update(): void {
+  /** To be called when the footer comes or goes. */
+  update(): void {
     const { scrolled, view, start } = this;
     if (!view) return;
-    scrolled.contentHeight = view.y + view.height + this.space;
+    this.measure(view);
     if (start === null) return;
     const hadArrived = this.arrived;
     this.arrived = scrolled.maxScrollY >= start;
     // Once the new size has been written, and before it is painted.
     if (this.arrived && !hadArrived) queueMicrotask(() => (scrolled.element.scrollTop = start));
+  }
+
+  /** A view that fills the layer leaves the footer its room; any other is followed by it. */
+  private measure(view: Display): void {
+    const { scrolled, footer, space } = this;
+    const room = footer?.visible ? footer.height : 0;
+    const fills = view.top !== null && view.bottom !== null;
+    if (fills) view.bottom = Math.max(view.bottom!, room);
+    const end = fills ? 0 : view.y + view.height + space + room;
+    scrolled.contentHeight = Math.max(scrolled.height, end);
+    if (footer) footer.y = scrolled.contentHeight - footer.height;
   }
 
   private startOf(state: Partial<ScrollState>): number {

@@ -1,3 +1,4 @@
+import { FooterHandset } from "store/app/footer/FooterHandset";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
@@ -61,6 +62,16 @@ test("stands in the middle, with its close button beside it or in its corner", (
   panel.width = 1000;
   Node.validator.validate();
   expect(box(closeButton())).toEqual([970, 35, 42]);
+});
+
+test("one that is the page itself has the footer below it, and no way out", () => {
+  const footer = () => [...layer.components].find((child) => child instanceof FooterHandset);
+  layer.preventClose = true;
+  layer.activeView!.height = 1000;
+  Node.validator.validate();
+  expect([footer()?.y, getComputedStyle(closeButton()).visibility]).toEqual([35 + 1000 + 35, "hidden"]);
+  layer.preventClose = false;
+  expect(footer()).toBeUndefined();
 });
 
 test("a tap beside it closes it where it may be closed", () => {

@@ -5,6 +5,7 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { TAction } from "store/api/TAction";
 import { backdrop } from "store/app/layer/backdrop";
+import { FooterHandset } from "store/app/footer/FooterHandset";
 import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
 import { Icon } from "store/style/Icon";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
@@ -28,6 +29,7 @@ const SPACE = dp(35);
 /** One panel at a time over the screen, with a button beside it that closes all of them. */
 export class OverlayLayerView extends TransitionerLayerView {
   private readonly closeButton = new TouchDataButton();
+  private readonly footer = new FooterHandset();
   private readonly scroll = new ScrollKeeper(this.components, SPACE);
   private following: Pick<Slot, "remove"> | null = null;
 
@@ -49,7 +51,7 @@ export class OverlayLayerView extends TransitionerLayerView {
 
     const layout = new ThresholdLayout();
     layout.paddingTop = SPACE;
-    layout.ignoredChildren.add(closeButton);
+    layout.ignoredChildren.add(closeButton).add(this.footer);
     this.layout = layout;
     new NativeWebScrollBehavior(this.components).scrollX = false;
   }
@@ -60,8 +62,12 @@ export class OverlayLayerView extends TransitionerLayerView {
   }
 
   set preventClose(prevent: boolean) {
+    if (prevent === this.preventClose) return;
     this.fill = prevent ? null : backdrop;
     this.closeButton.visible = !prevent;
+    this.scroll.footer = prevent ? this.addComponent(this.footer) : null;
+    if (!prevent) this.removeComponent(this.footer);
+    this.scroll.update();
   }
 
   override activateView(view: DataComponent): void {

@@ -77,6 +77,25 @@ test.each([
   },
 );
 
+class Full extends DataScreenView {}
+
+class Bare extends Full {
+  override showFooter = false;
+}
+
+test.each([
+  ["follows a long screen", Page, 2000, 2046, [2000, 2046]],
+  ["stands at the bottom under a short one", Page, 300, 640, [594, 640]],
+  ["takes its room from one that fills the layer", Full, 594, 640, [594, 640]],
+  ["leaves with one that wants none", Bare, 640, 640, null],
+])("the footer %s", async (_, view, height, scrolls, footer) => {
+  await show(page("home"), 2000); // the footer comes and goes
+  const element = await show(new DataScreen(ScreenType.Page, view, false), height);
+  const { top, bottom } = layer.footer.element.getBoundingClientRect();
+  expect([layer.activeView!.height, element.scrollHeight]).toEqual([height, scrolls]);
+  expect(layer.footer.visible ? [top, bottom] : null).toEqual(footer);
+});
+
 test.each([
   [-1, 600],
   [450, 450],

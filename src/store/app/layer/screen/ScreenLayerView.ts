@@ -2,16 +2,19 @@ import type { Stateful, ViewState } from "app/model/StateEntity";
 import type { DataScreen } from "app/screen/DataScreen";
 import { ScreenLayerView as ScreenLayerViewBase } from "app/screen/ScreenLayerView";
 import { dp } from "app/style/Styles";
+import { FooterHandset } from "store/app/footer/FooterHandset";
 import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
 import { StartupScreenView } from "store/startup/StartupScreenView";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
+import { DataScreenView } from "store/view/screen/DataScreenView";
 import { TransitionMode } from "zui/container/TransitionMode";
 import type { DataComponent } from "zui/core/DataComponent";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
-/** The web view scrolls each screen as a whole, and finds it again where the user has left it. */
+/** The web view scrolls each screen as a whole, with the footer below it, and finds it again where the user has left it. */
 export class ScreenLayerView extends ScreenLayerViewBase {
+  readonly footer = new FooterHandset();
   private readonly scroll = new ScrollKeeper(this.components);
 
   constructor() {
@@ -21,12 +24,15 @@ export class ScreenLayerView extends ScreenLayerViewBase {
     const layout = new ThresholdLayout();
     layout.minWidth = dp(300);
     layout.maxWidth = dp(30_000);
+    layout.ignoredChildren.add(this.footer);
     this.layout = layout;
+    this.scroll.footer = this.addComponent(this.footer);
     new NativeWebScrollBehavior(this.components).scrollX = false;
   }
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
+    this.footer.visible = view instanceof DataScreenView && view.showFooter;
     this.scroll.follow(view, (this.activeViewData as DataScreen).state);
   }
 
