@@ -1,6 +1,7 @@
-import { ScreenLayerViewMediator } from "app/screen/ScreenLayerViewMediator";
+import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
+import { ClearApplicationStateCommand } from "store/app/ClearApplicationStateCommand";
 import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
 import { FooterHandset } from "store/app/footer/FooterHandset";
 import { FooterViewMediator } from "store/app/footer/FooterViewMediator";
@@ -9,6 +10,7 @@ import { AlertLayerViewMediator } from "store/app/layer/alert/AlertLayerViewMedi
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { OverlayLayerViewMediator } from "store/app/layer/overlay/OverlayLayerViewMediator";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import { ScreenLayerViewMediator } from "store/app/layer/screen/ScreenLayerViewMediator";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { StartupScreenView } from "store/startup/StartupScreenView";
 import { StartupScreenViewMediator } from "store/startup/StartupScreenViewMediator";
@@ -20,7 +22,10 @@ import { ScreenType } from "store/view/screen/ScreenType";
 /** What stands around the pages, and the screens that are no pages. */
 export const shell: StoreRegistrations = {
   singletons: [OverlayModel, ShowLogo, ShowBackground, ShowWallpaper],
-  commands: [[LoadDeviceInfo, LoadDeviceInfoCommand]],
+  commands: [
+    [LoadDeviceInfo, LoadDeviceInfoCommand],
+    [ProfileSessionCleared, ClearApplicationStateCommand],
+  ],
   mediators: [
     [ScreenLayerView, ScreenLayerViewMediator],
     [OverlayLayerView, OverlayLayerViewMediator],

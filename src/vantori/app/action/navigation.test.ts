@@ -1,9 +1,12 @@
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
+import { DataScreen } from "app/screen/DataScreen";
+import { ScreenModel } from "app/screen/ScreenModel";
 import { Context } from "keltra/zxol/Context";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Logout } from "store/api/account/AccountRequests";
 import { ChangePin } from "store/api/account/profile/ProfileRequests";
+import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
@@ -13,11 +16,16 @@ import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { OverlayView } from "store/view/overlay/OverlayView";
+import { DataScreenView } from "store/view/screen/DataScreenView";
+import { ScreenType } from "store/view/screen/ScreenType";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import type { Class } from "zcore/Type";
 import { DataComponent } from "zui/core/DataComponent";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
 
 let context: Context;
 let history: History;
@@ -76,4 +84,33 @@ test.each([
   after(NavigationAction.Back);
   expect(heard).toEqual([]);
   expect([after(NavigationAction.Back), heard]).toEqual([place, expected]);
+});
+
+test("the way back shows each place as it was, and loads it anew once the profile has changed", () => {
+  const made: DataScreenView[] = [];
+  class Page extends DataScreenView {
+    constructor() {
+      super();
+      made.push(this);
+    }
+  }
+  const view = Lib.display.addChild(context.contextView as ApplicationView);
+  const screens = get(ScreenModel);
+  const [home, films] = [0, 1].map(() => new DataScreen(ScreenType.Page, Page, false)) as [
+    DataScreen,
+    DataScreen,
+  ];
+  const show = (screen: DataScreen) => {
+    screens.moveTo(screen);
+    Node.validator.validate();
+  };
+  history.push("/", "", { page: "home", screen: home });
+  for (const screen of [home, films, home]) show(screen);
+  expect(made).toHaveLength(2);
+
+  get(ProfileSession).clear();
+  expect(history.entry.state.data).toEqual({ page: "home" });
+  for (const screen of [films, home]) show(screen);
+  expect(made).toHaveLength(4);
+  Lib.display.removeChild(view);
 });
