@@ -11,6 +11,8 @@ type Step = [command: "M" | "L" | "Q" | "Z", ...points: number[]];
 
 interface Glyph {
   advance: number;
+  lowest: number;
+  highest: number;
   steps: Step[];
 }
 
@@ -50,8 +52,7 @@ export class Typeface {
     this.metrics = this.table("hhea").getUint16(34);
     this.readCharacters();
     this.kerning = readKerning(this.tables.get("GPOS"));
-    const tops = this.glyph(this.glyphOf("H")).steps.flatMap((step) => step.slice(1).filter(isHeight));
-    this.capHeight = Math.max(...tops) / this.unitsPerEm;
+    this.capHeight = this.glyph(this.glyphOf("H")).highest / this.unitsPerEm;
   }
 
   /** `spacing` is added between letters, in ems. */
@@ -59,19 +60,20 @@ export class Typeface {
     const scale = 1 / this.unitsPerEm;
     const placed: { at: number; steps: Step[] }[] = [];
     let at = 0;
+    let depth = 0;
     let before: number | undefined;
     for (const character of text) {
       const id = this.glyphOf(character);
-      const { advance, steps } = this.glyph(id);
+      const { advance, lowest, steps } = this.glyph(id);
       if (before !== undefined) at += this.kern(before, id) * scale + spacing;
       placed.push({ at, steps });
+      depth = Math.max(depth, -lowest);
       at += advance * scale;
       before = id;
     }
-    const heights = placed.flatMap(({ steps }) => steps.flatMap((step) => step.slice(1).filter(isHeight)));
     return {
       width: at,
-      depth: Math.max(0, -Math.min(0, ...heights)) * scale,
+      depth: depth * scale,
       path: (x, y, size) =>
         placed.map(({ at, steps }) => write(steps, x + at * size, y, size * scale)).join(""),
     };
@@ -121,7 +123,10 @@ export class Typeface {
     let glyph = this.glyphs.get(id);
     if (!glyph) {
       const advance = this.table("hmtx").getUint16(Math.min(id, this.metrics - 1) * 4);
-      this.glyphs.set(id, (glyph = { advance, steps: this.outline(id) }));
+      const steps = this.outline(id);
+      const heights = steps.flatMap((step) => step.slice(1).filter((_, index) => index % 2) as number[]);
+      glyph = { advance, lowest: Math.min(0, ...heights), highest: Math.max(0, ...heights), steps };
+      this.glyphs.set(id, glyph);
     }
     return glyph;
   }
@@ -232,11 +237,6 @@ function write(steps: Step[], x: number, y: number, scale: number): string {
       return command + placed.join(" ");
     })
     .join("");
-}
-
-/** Of the numbers after a command, every other one. */
-function isHeight(_: string | number, index: number): _ is number {
-  return index % 2 === 1;
 }
 
 function round(value: number): number {

@@ -1,6 +1,6 @@
 import type { Scene } from "./landscapes";
 import { type Box, type FaceName, lettering } from "./lettering";
-import { darkness, mix } from "./palettes";
+import { darkness, mix, type Palette } from "./palettes";
 import { n, rect, type Stage } from "./Stage";
 
 export interface Words {
@@ -94,10 +94,11 @@ export function beside(w: number, h: number, turned: boolean): Layout {
       const edge = x - size * reach;
       const room = Math.min(w * 0.45, edge - 11);
       const left = banner ? edge - room - 12 : 6;
-      const dark = [c.ink, 0.92] as const;
       const ground = flat
         ? rect(0, 0, edge, h, panel) + rect(edge - 0.45, 0, 0.9, h, colours.accent)
-        : rect(0, 0, w * 0.72, h, stage.fade({ 0: dark, 0.55: [c.ink, 0.7], 1: [c.ink, 0] }, true));
+        : nightfall(c, (dark, none) =>
+            rect(0, 0, w * 0.72, h, stage.fade({ 0: dark, 0.55: dark, 1: none }, true)),
+          );
       const box = { x: turned ? w - left - room : left, y: 11, w: room, h: 78 };
       return (
         (turned ? `<g transform="matrix(-1 0 0 1 ${n(w)} 0)">${ground}</g>` : ground) +
@@ -113,17 +114,23 @@ export function untitled(w: number, h: number): Layout {
     ...(w > h * 2
       ? { x: w * 0.79, ground: 88, size: 76 }
       : { x: w * (w > h * 1.5 ? 0.5 : 0.6), ground: 64, size: 60 }),
-    over: (stage) => {
-      // Night falls over that part of the picture, and its colours stay its own.
-      const dark = mix(stage.c.deep, stage.c.mid, 0.15);
-      const none = [dark, 0] as const;
-      const veil =
+    over: (stage) =>
+      nightfall(stage.c, (dark, none) =>
         w > h * 2
           ? rect(0, 0, w * 0.73, h, stage.fade({ 0: dark, 0.8: dark, 1: none }, true))
-          : rect(0, h * 0.34, w, h * 0.66, stage.fade({ 0: none, 0.26: dark, 1: stage.c.deep }));
-      return `<g style="mix-blend-mode:multiply">${veil}</g>`;
-    },
+          : rect(0, h * 0.34, w, h * 0.66, stage.fade({ 0: none, 0.26: dark, 1: stage.c.deep })),
+      ),
   };
+}
+
+/** Darkens a part of the picture in colours of its own, so that light letters read well on it. */
+function nightfall(c: Palette, veil: (dark: string, none: readonly [string, number]) => string): string {
+  const dark = nightOf(c);
+  return `<g style="mix-blend-mode:multiply">${veil(dark, [dark, 0])}</g>`;
+}
+
+function nightOf({ deep, mid }: Palette): string {
+  return mix(deep, mid, 0.15);
 }
 
 /** The title's ground at the foot of an upright sheet: a panel on flat colours, else a shadow. */
@@ -133,12 +140,8 @@ function field(stage: Stage, { flat = false }: Scene): string {
   const top = h * 0.683;
   return flat
     ? rect(0, top, w, h, panel) + rect(0, top, w, 0.9, accent)
-    : rect(
-        0,
-        top - h * 0.138,
-        w,
-        h,
-        stage.fade({ 0: [c.ink, 0], 0.2: [c.ink, 0.72], 0.5: [c.ink, 0.92], 1: [c.ink, 0.96] }),
+    : nightfall(c, (dark, none) =>
+        rect(0, top - h * 0.12, w, h * 0.44, stage.fade({ 0: none, 0.32: dark, 1: c.deep })),
       );
 }
 
@@ -153,12 +156,12 @@ function across(stage: Stage, { flat = false }: Scene, { title, face, kicker }: 
 /** Light letters on one of the palette's darker tones. */
 function inks({ c, choice }: Stage, flat: boolean): { panel: string; colour: string; accent: string } {
   const tones = [c.ink, c.deep, c.mid].filter((tone) => darkness(tone) > 0.62);
-  const panel = (flat && tones[Math.floor(choice * tones.length)]) || c.ink;
+  const panel = flat ? (tones[Math.floor(choice * tones.length)] ?? c.ink) : nightOf(c);
   return { panel, colour: c.light, accent: standingOut(panel, [c.spark, c.soft, c.light]) };
 }
 
 /** The first that reads well on this ground, or the last. */
 function standingOut(ground: string, colours: string[]): string {
-  const clear = (colour: string) => Math.abs(darkness(ground) - darkness(colour)) > 0.4;
+  const clear = (colour: string) => Math.abs(darkness(ground) - darkness(colour)) > 0.35;
   return colours.find(clear) ?? colours.at(-1) ?? ground;
 }

@@ -1,3 +1,4 @@
+import { n } from "./Stage";
 import { type Line, Typeface } from "./Typeface";
 
 const file = (name: string) => new URL(`./type/${name}-normal.woff`, import.meta.url);
@@ -8,6 +9,8 @@ interface Face {
   caps?: boolean;
   /** Between letters, in ems. */
   spacing?: number;
+  /** Makes the strokes heavier, by this many ems, so that a small poster still shows them. */
+  heavier?: number;
 }
 
 const FACES = {
@@ -20,7 +23,7 @@ const FACES = {
   deco: { file: "limelight-latin-400" },
   brush: { file: "caveat-brush-latin-400" },
   modern: { file: "josefin-sans-latin-700", caps: true, spacing: 0.06 },
-  thin: { file: "josefin-sans-latin-300", caps: true, spacing: 0.22 },
+  thin: { file: "josefin-sans-latin-300", caps: true, spacing: 0.22, heavier: 0.022 },
 } satisfies Record<string, Face>;
 
 export type FaceName = keyof typeof FACES;
@@ -77,7 +80,8 @@ export function lettering(title: string, name: FaceName, box: Box, setting: Sett
   const kicker = setting.kicker ? typeface("modern").line(setting.kicker.toUpperCase(), 0.12) : undefined;
   const kickerSize = kicker ? Math.min(box.h * 0.17, 8.5, box.w / kicker.width) : 0;
   const room = { ...box, h: box.h - kickerSize * 1.9 };
-  const leading = "caps" in FACES[name] ? LEADING.caps : LEADING.mixed;
+  const { caps = false, heavier = 0 }: Face = FACES[name];
+  const leading = caps ? LEADING.caps : LEADING.mixed;
   const rows = best(title, name, face, room, leading, setting.uneven);
   const height = heightOf(rows, cap, leading);
   const spare = room.h - height;
@@ -91,14 +95,16 @@ export function lettering(title: string, name: FaceName, box: Box, setting: Sett
   }
   for (const [index, { line, size, small }] of rows.entries()) {
     y += size * cap;
-    out += path(line.path(left(line.width * size), y, size), small ? setting.accent : setting.colour);
+    const outline = line.path(left(line.width * size), y, size);
+    out += path(outline, small ? setting.accent : setting.colour, heavier * size);
     y += gap(rows, index, cap, leading);
   }
   return out;
 }
 
-function path(outline: string, colour: string): string {
-  return `<path d="${outline}" fill="${colour}"/>`;
+function path(outline: string, colour: string, stroke = 0): string {
+  const edge = stroke ? ` stroke="${colour}" stroke-width="${n(stroke)}"` : "";
+  return `<path d="${outline}" fill="${colour}"${edge}/>`;
 }
 
 function gap(rows: Row[], index: number, cap: number, leading: number): number {

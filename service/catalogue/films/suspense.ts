@@ -17,7 +17,7 @@ export const suspense: Film[] = [
     offers: "plus rent buy",
     added: 4,
     badge: "Gripping",
-    art: art("night", "wolf", "ice", "tall", { order: "close" }),
+    art: art("night", "wolf", "ice", "tall", { order: "close", scale: 0.9 }),
   },
   {
     id: "5-o'clock",
