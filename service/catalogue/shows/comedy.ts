@@ -18,7 +18,7 @@ export const comedy: Show[] = [
     added: 6,
     badge: "New Season",
     art: art("rings", "bellhop", "grape", "modern"),
-    stills: ["astronaut", "rocket", "cup", "key", "suitcase", "planets"],
+    stills: ["astronaut", "rocket", "cup", "key", "suitcase", "planets", "bellhop"],
     places: ["space", "blueprint", "rings", "neon"],
     seasons: [
       {
@@ -63,7 +63,7 @@ export const comedy: Show[] = [
     offers: "plus",
     added: 130,
     art: art("table", "bell", "harbour", "slab", { scale: 0.78, lift: 0.08 }),
-    stills: ["cup", "cake", "apple", "chair", "teapot", "clock"],
+    stills: ["cup", "cake", "apple", "chair", "teapot", "clock", "gentleman"],
     places: ["table", "room", "wallpaper", "blocks"],
     seasons: [
       {
@@ -130,7 +130,7 @@ export const comedy: Show[] = [
     added: 400,
     leaves: 2,
     art: art("rings", "actor", "rose", "deco"),
-    stills: ["mask", "dancer", "chair", "violin", "crown", "conductor"],
+    stills: ["mask", "dancer", "chair", "violin", "crown", "conductor", "actor"],
     places: ["spot", "deco", "blinds", "wallpaper"],
     seasons: [
       {
@@ -163,7 +163,7 @@ export const comedy: Show[] = [
     offers: "plus rent buy",
     added: 520,
     art: art("wallpaper", "sisters", "pine", "fashion", { scale: 0.8, lift: 0.06 }),
-    stills: ["wren", "flower", "car", "woman", "bell", "book"],
+    stills: ["wren", "flower", "car", "woman", "bell", "book", "sisters"],
     places: ["wallpaper", "rain", "room", "hills"],
     seasons: [
       {

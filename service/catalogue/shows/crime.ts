@@ -18,7 +18,7 @@ export const crime: Show[] = [
     added: 3,
     badge: "New Season",
     art: art("stamp", "constable", "meadow", "warm"),
-    stills: ["house", "umbrella", "teapot", "fox", "bell", "flower"],
+    stills: ["house", "umbrella", "teapot", "fox", "bell", "flower", "constable"],
     places: ["hills", "stamp", "room", "rain"],
     seasons: [
       {
@@ -63,7 +63,7 @@ export const crime: Show[] = [
     offers: "plus buy",
     added: 95,
     art: art("blinds", "rook", "noir", "tall", { scale: 0.95 }),
-    stills: ["stranger", "knight", "suitcase", "train", "clock", "key"],
+    stills: ["stranger", "knight", "suitcase", "train", "clock", "key", "detective"],
     places: ["blinds", "tiles", "rain", "city"],
     seasons: [
       {
@@ -99,7 +99,7 @@ export const crime: Show[] = [
     leaves: 90,
     badge: "New",
     art: art("snow", "train", "ice", "poster", { scale: 0.86 }),
-    stills: ["train", "suitcase", "stranger", "lantern", "wolf", "clock"],
+    stills: ["train", "suitcase", "stranger", "lantern", "wolf", "clock", "stationmaster"],
     places: ["snow", "night", "room", "forest"],
     seasons: [
       {
@@ -166,7 +166,7 @@ export const crime: Show[] = [
     offers: "plus",
     added: 60,
     art: art("night", "listener", "grape", "modern"),
-    stills: ["mast", "record", "lantern", "owl", "walker", "house"],
+    stills: ["mast", "record", "lantern", "owl", "walker", "house", "listener"],
     places: ["forest", "aurora", "night", "rings"],
     seasons: [
       {

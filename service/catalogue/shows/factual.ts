@@ -18,7 +18,7 @@ export const factual: Show[] = [
     added: 5,
     badge: "New Season",
     art: art("wallpaper", "whisk", "mint", "brush", { scale: 0.82, lift: 0.08 }),
-    stills: ["cake", "cup", "apple", "teapot", "bell", "bee"],
+    stills: ["cake", "cup", "apple", "teapot", "bell", "bee", "chef"],
     places: ["wallpaper", "table", "rays", "blocks"],
     seasons: [
       {
@@ -164,7 +164,7 @@ export const factual: Show[] = [
     offers: "plus rent buy",
     added: 6,
     art: art("rings", "swimmer", "mint", "poster", { order: "head" }),
-    stills: ["diver", "clock", "fish", "umbrella", "couple", "key"],
+    stills: ["diver", "clock", "fish", "umbrella", "couple", "key", "swimmer"],
     places: ["deep", "blocks", "room", "rings"],
     seasons: [
       {

@@ -18,7 +18,7 @@ export const wonders: Show[] = [
     added: 2,
     badge: "New Season",
     art: art("night", "boyKing", "dusk", "stone", { order: "close", scale: 0.86 }),
-    stills: ["castle", "crown", "horse", "crow", "lantern", "key", "wolf"],
+    stills: ["castle", "crown", "horse", "crow", "lantern", "key", "wolf", "boyKing"],
     places: ["facets", "peaks", "night", "forest", "deco"],
     seasons: [
       {
@@ -142,7 +142,7 @@ export const wonders: Show[] = [
     badge: "Simulcast",
     simulcast: true,
     art: art("engraving", "hostess", "rose", "brush", { scale: 0.9 }),
-    stills: ["teapot", "cup", "lantern", "fox", "heron", "umbrella", "moth"],
+    stills: ["teapot", "cup", "lantern", "fox", "heron", "umbrella", "moth", "hostess"],
     places: ["engraving", "rain", "forest", "wallpaper"],
     seasons: [
       {
@@ -211,7 +211,7 @@ export const wonders: Show[] = [
     offers: "free",
     added: 280,
     art: art("cutouts", "monster", "grape", "brush", { order: "close" }),
-    stills: ["octopus", "owl", "snail", "moth", "cat", "mushroom"],
+    stills: ["octopus", "owl", "snail", "moth", "cat", "mushroom", "monster"],
     places: ["cutouts", "night", "room", "wallpaper"],
     seasons: [
       {
