@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import "zui/display/DisplayRoot";
 import { Text } from "zui/display/Text";
+import { Lib } from "zui/Lib";
 
 const validate = () => Node.validator.validate();
 
@@ -118,6 +120,26 @@ test("clipping and scrolling move the content, whichever comes first", () => {
   validate();
   expect([...element.childNodes]).toEqual([child.element]);
   expect([element.style.overflow, element.style.transform]).toEqual(["", "translate(0px, -20px)"]);
+});
+
+test("scaling and scrolling keep each other", () => {
+  parent.scaleX = 2;
+  validate();
+  parent.scrollY = 20;
+  validate();
+  const { scale, transform } = parent.element.style;
+  expect([scale, transform]).toEqual(["2 1", "translate(0px, -20px)"]);
+});
+
+test("removes the child that was asked for, whoever else goes with it", () => {
+  const [first, second, third] = [box(), box(), box()];
+  Lib.display.addChild(parent);
+  for (const child of [first, second, third]) parent.addChild(child);
+  second.removedFromStage = () => parent.removeChild(first);
+  parent.removeChild(second);
+  expect(parent.children).toEqual([third]);
+  expect(third.index).toBe(0);
+  Lib.display.removeChild(parent);
 });
 
 test("what moves shows as a translation and settles where it ends", () => {
