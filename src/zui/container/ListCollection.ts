@@ -5,6 +5,7 @@ import type { ListEvent } from "zdata/ListEvent";
 import { SelectableList } from "zdata/SelectableList";
 import { ComponentPool } from "zui/core/ComponentPool";
 import { ItemContainer } from "zui/core/ItemContainer";
+import { hook } from "zui/core/observed";
 
 /** Positions in a list; the end is excluded. */
 interface DataRange {
@@ -17,6 +18,14 @@ interface DataRange {
  * selectable list and the selected component follow each other.
  */
 export class ListCollection extends ItemContainer {
+  static {
+    hook(this, "data", {
+      before(collection, value) {
+        if (value == null) collection.removeChildListener();
+      },
+    });
+  }
+
   /** The window asked for. An end of -1 is the list's, one below counts back from there. */
   dataRange: DataRange = { start: 0, end: -1 };
   /** The items that have components. */
@@ -79,11 +88,6 @@ export class ListCollection extends ItemContainer {
     // Subclasses know better when their components may be used again.
     if (component && factory instanceof ComponentPool && this.constructor === ListCollection)
       factory.add(component);
-  }
-
-  override changeValue(property: string, value: unknown, place?: number): boolean {
-    if (property === "data" && value == null) this.removeChildListener();
-    return super.changeValue(property, value, place);
   }
 
   protected override updateData(list: List<unknown>): void {

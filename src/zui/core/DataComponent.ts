@@ -1,6 +1,6 @@
 import { ComponentEvent } from "zui/core/ComponentEvent";
 import type { DataContainer } from "zui/core/DataContainer";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Focus } from "zui/event/Focus";
@@ -18,6 +18,14 @@ export class DataComponent extends observed(AssetDisplay, {
   /** The value shown. Subclasses say its type: `override data!: TItem | null`. */
   data: null as unknown,
 }) {
+  static {
+    hook(this, "data", {
+      before(component, value) {
+        if (value != null) component.updateData(value);
+      },
+    });
+  }
+
   /** Set by the container alone. */
   container: DataContainer | null = null;
   private listeners: Dispatcher<DataComponent> | null = null;
@@ -71,11 +79,6 @@ export class DataComponent extends observed(AssetDisplay, {
   focusOut(_from?: DataComponent): void {
     this.focused = false;
     this.container?.focusOut(this);
-  }
-
-  override changeValue(property: string, value: unknown, place?: number): boolean {
-    if (property === "data" && value != null) this.updateData(value);
-    return super.changeValue(property, value, place);
   }
 
   override addedToStage(): void {

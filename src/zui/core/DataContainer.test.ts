@@ -126,17 +126,17 @@ test("places its content within the margins, and follows its size where it is to
   expect(container.components.height).toBe(300);
 });
 
-test("plain children lie below a skin's parts and the components", () => {
+test("plain children, a skin's parts among them, lie below the components", () => {
   const skin = new Skin();
   const part = new Display();
   skin.addChild(part);
   const container = new DataContainer(skin);
-  expect(container.numChildren).toBe(0);
+  expect(container.numChildren).toBe(1);
   const [first, second, front] = [new Display(), new Display(), new Display()];
   container.addChild(first);
   container.addChild(second);
   container.addChildInfront(front);
-  expect(container.children).toEqual([first, second, front, part, container.components]);
+  expect(container.children).toEqual([part, first, second, front, container.components]);
   expect(container.element.lastChild).toBe(front.element);
   container.skin = null;
   expect(container.numChildren).toBe(3);

@@ -6,19 +6,19 @@ import { ContainerEvent } from "zui/core/ContainerEvent";
 import { DataComponent } from "zui/core/DataComponent";
 import { Navigator } from "zui/core/Navigator";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
 import { Display } from "zui/display/Display";
 import { Layout } from "zui/layout/Layout";
 
 /** What says where the content layer stands. */
-const frame = new Set(["width", "height", "marginLeft", "marginRight", "marginTop", "marginBottom"]);
+const frame = ["width", "height", "marginLeft", "marginRight", "marginTop", "marginBottom"] as const;
 
 /**
  * Holds components in a layer of their own, which its layout arranges and its scroller moves. One of them is
  * selected, and has the focus while the container has it.
  *
- * Plain children lie below that layer, and below the parts of a skin given to the constructor.
+ * Plain children lie below that layer.
  */
 export class DataContainer extends observed(DataComponent, {
   marginLeft: 0,
@@ -29,26 +29,25 @@ export class DataContainer extends observed(DataComponent, {
 }) {
   /** The content layer. */
   readonly components: Display;
-  /** How many layers, the last of the children, are the container's own and don't count as such. */
-  declare private ownLayers: number;
   private contentLayout: Layout | null = null;
   private contentScroller: ScrollBehavior | null = null;
   private guide: Navigator | null = null;
 
   static {
-    this.prototype.ownLayers = 0; // a skin adds its parts before the fields are there
+    for (const property of frame)
+      hook(this, property, { after: (container) => container.resizeComponents() });
   }
 
   constructor(skin: Skin | null = null) {
-    super(skin);
+    super();
     this.components = this.createContent();
     this.addChild(this.components);
-    this.ownLayers = this.children.length;
-    this.resizeComponents();
+    if (skin) this.skin = skin;
   }
 
+  /** The content layer, the last of the children, doesn't count as one. */
   override get numChildren(): number {
-    return this.children.length - this.ownLayers;
+    return Math.max(0, this.children.length - 1);
   }
 
   /** Arranges the components once it is enabled. */
@@ -122,12 +121,6 @@ export class DataContainer extends observed(DataComponent, {
   addChildInfront(child: Display): void {
     this.addChild(child);
     child.bringToFront();
-  }
-
-  override removeChildAt(index: number): void {
-    const own = index >= this.numChildren;
-    super.removeChildAt(index);
-    if (own) this.ownLayers--;
   }
 
   /** Gives the component back, with the values set. */
@@ -210,12 +203,6 @@ export class DataContainer extends observed(DataComponent, {
     super.removedFromStage();
   }
 
-  override changeValue(property: string, value: unknown, place?: number): boolean {
-    const changes = super.changeValue(property, value, place);
-    if (changes && frame.has(property)) this.resizeComponents();
-    return changes;
-  }
-
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (changed.selectedIndex) this.bubble(ContainerEvent.SELECTION_CHANGED);
@@ -240,7 +227,6 @@ export class DataContainer extends observed(DataComponent, {
 
   protected resizeComponents(): void {
     const { components } = this;
-    if (!components) return; // a skin sizes the container before there are any
     components.x = this.marginLeft;
     components.y = this.marginTop;
     components.width = this.width - (this.marginLeft + this.marginRight);

@@ -92,16 +92,12 @@ export class Node {
     this.change(changed);
   }
 
-  /**
-   * Records that a property takes a new value, and tells whether it is another one. Setters call it.
-   * Overrides hand the property's place on.
-   */
-  changeValue(property: string, value: unknown, place = this.placeOf(property)): boolean {
-    if (equal(this.values[place], value)) return false;
+  /** Records that the property with this place takes a new value. Its setter calls it. */
+  changeValue(place: number, value: unknown): void {
+    if (equal(this.values[place], value)) return;
     this.invalidate();
     if (this.values === this.delivered) this.values = this.values.slice();
     (this.values as unknown[])[place] = value;
-    return true;
   }
 
   /** Gives a new node its own value of a property, which counts as no change. */

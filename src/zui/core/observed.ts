@@ -32,11 +32,44 @@ export function observed<B extends Mixin<Node>, T extends object>(
         return this.values[place];
       },
       set(this: Node, value: unknown) {
-        this.changeValue(property, value, place);
+        this.changeValue(place, value);
       },
     });
   }
   prototype.propertyNames = names;
   prototype.firstValues = firstValues;
   return Observed as never;
+}
+
+interface Hook<N, V> {
+  /** Called at every write, while the node still holds the value from before. */
+  before?: (node: N, value: V) => void;
+  /** Called once the node holds another value. */
+  after?: (node: N) => void;
+}
+
+/** Has a class answer the writes of one property at once. Called in its static block, the hook may use all members. */
+export function hook<N extends Node, K extends string & keyof N>(
+  { prototype }: { readonly prototype: N },
+  property: K,
+  { before, after }: Hook<N, N[K]>,
+): void {
+  const place = prototype.propertyNames.indexOf(property);
+  const inherited = accessor(prototype, property);
+  Object.defineProperty(prototype, property, {
+    ...inherited,
+    set(this: N, value: N[K]) {
+      before?.(this, value);
+      const old = this.values[place];
+      inherited.set!.call(this, value);
+      if (after && this.values[place] !== old) after(this);
+    },
+  });
+}
+
+function accessor(prototype: object, property: string): PropertyDescriptor {
+  return (
+    Object.getOwnPropertyDescriptor(prototype, property) ??
+    accessor(Object.getPrototypeOf(prototype) as object, property)
+  );
 }

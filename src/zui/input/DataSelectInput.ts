@@ -1,4 +1,4 @@
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
 import { DataInput } from "zui/input/DataInput";
 import { labelOf, type SelectDisplay } from "zui/input/SelectDisplay";
@@ -11,6 +11,14 @@ export class DataSelectInput extends observed(DataInput, {
   /** What is shown for the value; set with it. */
   dataLabel: "",
 }) {
+  static {
+    hook(this, "data", {
+      before(input, value) {
+        input.dataLabel = input.getDataLabel(value);
+      },
+    });
+  }
+
   /** The native list, set by the skin. */
   list: SelectDisplay | null = null;
 
@@ -26,11 +34,6 @@ export class DataSelectInput extends observed(DataInput, {
   override clearFormData(): void {
     super.clearFormData();
     this.data = null;
-  }
-
-  override changeValue(property: string, value: unknown, place?: number): boolean {
-    if (property === "data") this.dataLabel = this.getDataLabel(value);
-    return super.changeValue(property, value, place);
   }
 
   protected override get control(): HTMLElement {
