@@ -5,6 +5,8 @@ import { ListCollection } from "zui/container/ListCollection";
 import { ComponentPool } from "zui/core/ComponentPool";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Reusable } from "zui/core/Reusable";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
 
 class Odd extends DataComponent {}
 class Even extends DataComponent implements Reusable {
@@ -69,6 +71,27 @@ test("follows every change of a list, and keeps the components of items that sta
   collection.data = null;
   list.clear();
   expect(shown(collection)).toEqual([6, 8, 2, 3]);
+});
+
+test.each([
+  ["a listener", (_: ListCollection, list: ArrayList<number>, cap: () => void) => list.changed.add(cap)],
+  [
+    "a component's arrival",
+    ({ dispatcher }: ListCollection, _: unknown, cap: () => void) => dispatcher.add(cap),
+  ],
+])("shows what the list holds after %s has changed it once more", (_, hear) => {
+  const list = new ArrayList([1, 2, 3]);
+  const collection = showing(list);
+  Lib.display.addChild(collection);
+  hear(collection, list, () => {
+    if (list.length > 3) list.removeRange(0, list.length - 3);
+  });
+  list.add(4);
+  expect(shown(collection)).toEqual([2, 3, 4]);
+  list.addAll([5, 6]);
+  expect(shown(collection)).toEqual([4, 5, 6]);
+  expect(list.toArray()).toEqual([4, 5, 6]);
+  Lib.display.removeChild(collection);
 });
 
 test("selected component and selected item follow each other", () => {

@@ -7,6 +7,9 @@ import { ComponentPool } from "zui/core/ComponentPool";
 import { ItemContainer } from "zui/core/ItemContainer";
 import { hook } from "zui/core/observed";
 
+/** Before the list's ordinary listeners: one that changes it once more finds this change shown. */
+const EARLY = 1;
+
 /** Positions in a list; the end is excluded. */
 interface DataRange {
   readonly start: number;
@@ -33,6 +36,7 @@ export class ListCollection extends ItemContainer {
   /** While the collection itself puts its components right, the selections don't answer each other. */
   protected replacingItems = false;
   private list: List<unknown> | null = null;
+  private changes = 0;
 
   /** Whether only a window of the list was asked for. */
   get hasDataRange(): boolean {
@@ -103,24 +107,24 @@ export class ListCollection extends ItemContainer {
   }
 
   protected addItems(positions: readonly number[]): void {
-    for (const position of positions) {
+    this.forEach(positions, (position) => {
       const item = this.list!.get(position);
       const component = this.createComponent(item);
       this.addComponentAt(component, position);
       this.updateComponent(component, item);
-    }
+    });
   }
 
   protected removeItems(positions: readonly number[]): void {
-    for (const position of [...positions].reverse()) this.removeComponentAt(position);
+    this.forEach([...positions].reverse(), (position) => this.removeComponentAt(position));
   }
 
   /** A component stays where it is of the class that the new item asks for. */
   protected replaceItems(positions: readonly number[]): void {
     const { start, end } = this.boundedDataRange;
     this.replaceBy(() => {
-      for (const position of positions) {
-        if (position < start || position >= end) continue;
+      this.forEach(positions, (position) => {
+        if (position < start || position >= end) return;
         const index = position - start;
         const item = this.list!.get(position);
         let component = this.getComponentAt(index)!;
@@ -129,8 +133,19 @@ export class ListCollection extends ItemContainer {
           this.addComponentAt((component = this.createComponent(item)), index);
         }
         this.updateComponent(component, item);
-      }
+      });
     });
+  }
+
+  /** Starts anew where what happens to a component changes the list, since the positions no longer hold. */
+  private forEach(positions: readonly number[], show: (position: number) => void): void {
+    const { changes } = this;
+    for (const position of positions) {
+      show(position);
+      if (changes === this.changes) continue;
+      this.childData = this.list;
+      return;
+    }
   }
 
   private replaceBy(action: () => void): void {
@@ -144,7 +159,7 @@ export class ListCollection extends ItemContainer {
   }
 
   private addChildListener(): void {
-    this.list?.changed.add(this.listChanged);
+    this.list?.changed.addWithPriority(this.listChanged, EARLY);
     if (this.list instanceof SelectableList) this.list.selectionChanged.add(this.selectionChanged);
   }
 
@@ -155,6 +170,7 @@ export class ListCollection extends ItemContainer {
 
   private readonly listChanged = ({ type, location }: ListEvent) => {
     const positions = location.name === "Range" ? span(location.start, location.end) : location.indices;
+    this.changes++;
     if (type.name === "Replace") this.replaceItems(positions);
     // What comes or goes in front of a window moves other items into it.
     else if (this.hasDataRange) this.childData = this.list;
