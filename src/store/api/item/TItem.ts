@@ -48,23 +48,20 @@ export class TItem extends TEntity {
   numChildren: number | null = null;
   numGrandchildren: number | null = null;
 
-  private sharedSession: ItemSession | null;
+  private ownSession: ItemSession | null = null;
 
   constructor(native: unknown = null, id = "", title = "", session: ItemSession | null = null) {
     super(native, id, title);
-    this.sharedSession = session;
+    this.session = session;
   }
 
-  /**
-   * What the active profile has to do with the item. All items share one session, which answers for the item
-   * that it was last read from: read what you need at once, and keep nothing.
-   */
+  /** What the active profile has to do with the item. */
   get session(): ItemSession | null {
-    if (this.sharedSession) this.sharedSession.item = this;
-    return this.sharedSession;
+    return this.ownSession;
   }
 
-  set session(session: ItemSession | null) {
-    this.sharedSession = session;
+  /** Takes what all items share, and makes it answer for this one. */
+  set session(shared: ItemSession | null) {
+    this.ownSession = shared && Object.assign(Object.create(shared) as ItemSession, { item: this });
   }
 }

@@ -30,6 +30,14 @@ test("takes what can be read of the service's lists", () => {
   ]);
 });
 
+test("each item has a session of its own, which tells of its own marks", () => {
+  const model = new ItemSessionModel();
+  const [marked, other] = ["a", "b"].map((id) => new TItem(null, id, "", model.session).session!);
+  model.itemBookmarks.set("a", "b1");
+  expect([marked!.isBookmarked, other!.isBookmarked]).toEqual([true, false]);
+  expect(marked!.updated).toBe(other!.updated);
+});
+
 test("items forget the profile that has gone", () => {
   const injector = new Injector();
   injector.mapRule(StoreItemSessionModel, injector.mapSingleton(ItemSessionModel));

@@ -5,7 +5,7 @@ import { OfferDelivery, type TOfferRights } from "store/api/item/offer/TOfferRig
 import { TItem } from "store/api/item/TItem";
 import { Signal1 } from "zsignal/Signal";
 
-/** The session model's answers for one item: the one whose `session` was read last. */
+/** The session model's answers for one item. Those of all items inherit from one, and share its signal. */
 export class ItemSession {
   /** A rating is being saved. */
   static readonly RATING_PENDING = -1000;
