@@ -1,5 +1,6 @@
 // `npm start`: installs what is missing, builds the app and serves it with its back end. A page that is loaded
-// again shows what has changed in src/ and www/ since; service/ is read once.
+// again shows what has changed in src/ and www/ since; service/ is read once. Errors name classes and methods as
+// the code does.
 import { readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { installPackages } from "./install.js";
@@ -16,7 +17,7 @@ function buildChanges() {
     const changed = Math.max(...["src", "www"].map(lastChange));
     if (changed === built) return;
     built = changed;
-    await build().catch((error) => console.error(error.message));
+    await build({ mode: "development" }).catch((error) => console.error(error.message));
   });
   return building;
 }
