@@ -1,19 +1,19 @@
 import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
 
 /** The tiles in plain page elements, as one writes them for this page alone. */
-export function makeByHand(count: number): Tiles {
+export function makeByHand(count: number, visit?: number): Tiles {
   const grid = box(document.body, 0, 0, innerWidth, innerHeight);
   const tiles = Array.from({ length: count }, (_, i) => {
     const { x, y } = placeOf(i);
     const made = box(grid, x, y, tile.width, tile.height);
     made.style.backgroundColor = "rgba(34,34,34,1)";
 
-    const frame = box(made, 0, 0, tile.width, tile.pictureHeight);
     const picture = document.createElement("img");
-    picture.style.width = `${tile.width}px`;
-    picture.style.height = `${tile.pictureHeight}px`;
-    picture.src = pictureOf(i);
-    frame.append(picture);
+    box(made, 0, 0, tile.width, tile.pictureHeight, picture);
+    picture.alt = "";
+    picture.style.objectFit = "cover";
+    picture.crossOrigin = "anonymous";
+    picture.src = pictureOf(i, visit);
 
     const title = box(made, 0, tile.pictureHeight, tile.width);
     title.classList.add("view-text", "truncate");
@@ -32,8 +32,14 @@ export function makeByHand(count: number): Tiles {
   };
 }
 
-function box(parent: Element, x: number, y: number, width: number, height?: number) {
-  const made = document.createElement("div");
+function box(
+  parent: Element,
+  x: number,
+  y: number,
+  width: number,
+  height?: number,
+  made: HTMLElement = document.createElement("div"),
+) {
   made.className = "view";
   made.style.left = `${x}px`;
   made.style.top = `${y}px`;

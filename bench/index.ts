@@ -42,6 +42,16 @@ export async function run(): Promise<void> {
       return time;
     });
 
+    await compare(
+      "200 tiles until their pictures have come",
+      async (side) => {
+        const { time } = await meter.use(() => page.evaluate((side) => window.bench.load(side, 200), side));
+        await clear();
+        return time;
+      },
+      9,
+    );
+
     await compare("new picture and title in 100 of 1,000 tiles", async (side, run) => {
       await show(side, 1000);
       await meter.collectGarbage(); // else it goes on collecting what making the tiles has left
@@ -117,10 +127,10 @@ async function scroll(page: Page, finger: Finger, meter: Meter) {
   print("touch-scrolling 3,000 rows", `${((dropped / due) * 100).toFixed(1)} % of ${due} frames dropped`);
 }
 
-/** The median of 41 runs of either side, taken in turn. */
-async function compare(name: string, cost: (side: Side, run: number) => Promise<number>) {
+/** The median of the runs of either side, taken in turn. */
+async function compare(name: string, cost: (side: Side, run: number) => Promise<number>, runs = 41) {
   const costs: Record<Side, number[]> = { hand: [], toolkit: [] };
-  for (let run = 0; run < 41; run++) {
+  for (let run = 0; run < runs; run++) {
     for (const side of ["hand", "toolkit"] as const) costs[side].push(await cost(side, run));
   }
   const [hand, toolkit] = [median(costs.hand), median(costs.toolkit)];

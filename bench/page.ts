@@ -10,10 +10,28 @@ const sides = { hand: makeByHand, toolkit: makeWithToolkit };
 export type Side = keyof typeof sides;
 
 const shown: Tiles[] = [];
+let visits = 0;
 
 /** What a benchmark asks of the page. Each step ends when the page has drawn what it did. */
 const bench = {
   show: (side: Side, count: number) => drawn(() => shown.push(sides[side](count))),
+
+  /** The same with pictures that the browser doesn't hold yet, until the last one is drawn. */
+  async load(side: Side, count: number): Promise<void> {
+    const loaded = new Promise<void>((resolve) => {
+      let missing = count;
+      const listening = new AbortController();
+      const next = () => {
+        if (--missing > 0) return;
+        listening.abort();
+        resolve();
+      };
+      document.addEventListener("load", next, { capture: true, signal: listening.signal });
+    });
+    await drawn(() => shown.push(sides[side](count, visits++)));
+    await loaded;
+    await drawn(() => {});
+  },
 
   /** Another picture and title in every tenth tile. */
   renew: (count: number, film: number) =>

@@ -16,5 +16,7 @@ export function placeOf(index: number) {
 
 const pictures = ["alpha-lower-case", "alpha-upper-case", "email", "numeric", "numeric-extended"];
 
-export const pictureOf = (film: number) => `asset/mobile/osk-${pictures[film % pictures.length]}.png`;
+/** Each visit has addresses of its own, so that the browser has to load all pictures anew. */
+export const pictureOf = (film: number, visit?: number) =>
+  `asset/mobile/osk-${pictures[film % pictures.length]}.png${visit === undefined ? "" : `?${visit}-${film}`}`;
 export const titleOf = (film: number) => `Film number ${film}`;

@@ -2,7 +2,9 @@ import { Node } from "../src/zui/core/Node";
 import { Color } from "../src/zui/display/Color";
 import { Display } from "../src/zui/display/Display";
 import "../src/zui/display/DisplayRoot";
+import { Image } from "../src/zui/display/Image";
 import { Rectangle } from "../src/zui/display/Rectangle";
+import { ScaleMode } from "../src/zui/display/ScaleMode";
 import { Text } from "../src/zui/display/Text";
 import { Lib } from "../src/zui/Lib";
 import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
@@ -10,7 +12,7 @@ import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
 const dark = new Color(0x222222);
 
 /** The same tiles in displays. */
-export function makeWithToolkit(count: number): Tiles {
+export function makeWithToolkit(count: number, visit?: number): Tiles {
   const grid = new Display();
   grid.all = 0;
   Lib.display.addChild(grid);
@@ -24,15 +26,13 @@ export function makeWithToolkit(count: number): Tiles {
     box.fill = dark;
     grid.addChild(box);
 
-    const frame = new Display();
-    frame.width = tile.width;
-    frame.height = tile.pictureHeight;
-    const picture = document.createElement("img");
-    picture.style.width = `${tile.width}px`;
-    picture.style.height = `${tile.pictureHeight}px`;
-    picture.src = pictureOf(i);
-    frame.element.append(picture);
-    box.addChild(frame);
+    const picture = new Image();
+    picture.autoSize = false;
+    picture.scaleMode = ScaleMode.FILL;
+    picture.width = tile.width;
+    picture.height = tile.pictureHeight;
+    picture.url = pictureOf(i, visit);
+    box.addChild(picture);
 
     const title = new Text();
     title.y = tile.pictureHeight;
@@ -47,7 +47,7 @@ export function makeWithToolkit(count: number): Tiles {
   return {
     renew(index, film) {
       const { picture, title } = tiles[index]!;
-      picture.src = pictureOf(film);
+      picture.url = pictureOf(film);
       title.value = titleOf(film);
     },
     remove() {

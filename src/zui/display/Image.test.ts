@@ -1,13 +1,28 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
 import { set } from "zcore/set";
+import { LoaderQueue } from "zloader/LoaderQueue";
 import { Node } from "zui/core/Node";
 import { AssetLibrary } from "zui/display/AssetLibrary";
+import { Color } from "zui/display/Color";
+import "zui/display/DisplayRoot";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
+import { Lib } from "zui/Lib";
 
-/** A square picture. */
+beforeEach(() => {
+  for (const child of [...Lib.display]) Lib.display.removeChild(child);
+});
+
+const svg = (content: string, size: number) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">${content}</svg>`)}`;
+
+/** A green square with a red one in its middle, half as wide. */
 const picture = (size: number) =>
-  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}"/>`)}`;
+  svg(
+    `<path fill="#0f0" d="M0 0h999v999H0"/><rect fill="red" x="25%" y="25%" width="50%" height="50%"/>`,
+    size,
+  );
 
 function load(image: Image, url: string): Promise<string> {
   const end = new Promise<string>((resolve) => {
@@ -23,31 +38,64 @@ function load(image: Image, url: string): Promise<string> {
   return end;
 }
 
-test.each([
-  [ScaleMode.FILL, [200, 200, "0px", "-50px"]],
-  [ScaleMode.FIT, [100, 100, "50px", "0px"]],
-  [ScaleMode.NONE, [400, 400, "-100px", "-150px"]],
-])("puts a picture into its box: $name", async (scaleMode, place) => {
+/** An image of 200 x 100 on the stage, white where no picture covers it. */
+function show(scaleMode: ScaleMode): Image {
   const image = set(new Image(), { autoSize: false, scaleMode, width: 200, height: 100 });
+  image.fill = new Color(0xffffff);
+  Lib.display.addChild(image);
+  return image;
+}
+
+/** What one sees of it, from its left edge to its middle. */
+async function look({ element }: Image): Promise<string> {
+  const shot = await page.elementLocator(element).screenshot({ save: false });
+  const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());
+  const canvas = new OffscreenCanvas(200, 100).getContext("2d")!;
+  canvas.drawImage(bitmap, 0, 0, 200, 100);
+  const names: Record<string, string> = { "255,255,255": "white", "0,255,0": "green", "255,0,0": "red" };
+  const colors = [10, 60, 100].map((x) => canvas.getImageData(x, 50, 1, 1).data.slice(0, 3).join());
+  return colors.map((color) => names[color] ?? color).join(" ");
+}
+
+test.each([
+  [ScaleMode.FILL, "green red red"],
+  [ScaleMode.FIT, "white green red"],
+  [ScaleMode.NONE, "red red red"],
+])("puts a picture into its box: $name", async (scaleMode, seen) => {
+  const image = show(scaleMode);
   await load(image, picture(400));
-  const { width, height, style } = image.image;
-  expect([width, height, style.left, style.top]).toEqual(place);
+  expect(await look(image)).toBe(seen);
 });
 
 test("shows only the picture it was asked for last", async () => {
-  const image = new Image();
-  expect(await load(image, picture(30))).toBe("loaded");
-  expect([image.visible, image.width]).toEqual([true, 30]);
-  const gone = load(image, "data:image/png,broken");
-  expect(image.visible).toBe(false);
-  expect(await gone).toBe("failed");
-  expect(image.visible).toBe(false);
-  void load(image, picture(40));
-  expect(await load(image, picture(50))).toBe("loaded");
-  expect(image.width).toBe(50);
+  const image = show(ScaleMode.FIT);
+  void load(image, picture(300));
+  expect(await load(image, picture(400))).toBe("loaded");
+  expect([image.imageWidth, await look(image)]).toEqual([400, "white green red"]);
+
+  const queue = new LoaderQueue();
+  image.loaderQueue = queue;
+  const next = load(image, picture(500));
+  expect(await look(image)).toBe("white white white");
+  Lib.display.removeChild(image);
+  queue.load();
+  expect(await next).toBe("loaded");
+  Lib.display.addChild(image);
+  expect(await look(image)).toBe("white green red");
+
+  image.loaderQueue = null;
+  expect(await load(image, "data:image/png,broken")).toBe("failed");
+  expect(await look(image)).toBe("white white white");
+  await load(image, picture(400));
   image.url = "";
   Node.validator.validate();
-  expect([image.visible, image.loader.loading]).toEqual([false, false]);
+  expect(await look(image)).toBe("white white white");
+});
+
+test("takes the size of its picture", async () => {
+  const image = new Image();
+  await load(image, picture(30));
+  expect([image.width, image.height]).toEqual([30, 30]);
 });
 
 test("reads a manifest and fetches its pictures, present or not", async () => {

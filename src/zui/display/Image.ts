@@ -7,17 +7,19 @@ import { observed } from "zui/core/observed";
 import { Rectangle } from "zui/display/Rectangle";
 import { ScaleMode } from "zui/display/ScaleMode";
 
-/** Shows the picture at an address, and nothing until it is there. */
+const OUT_OF_SIGHT = "100vw";
+
+/** Shows the picture at an address, in the middle of its box. Until it is there, the fill shows alone. */
 export class Image extends observed(Rectangle, {
   url: "",
   /** Takes the picture's own size. */
   autoSize: true,
   scaleMode: ScaleMode.NONE as ScaleMode,
 }) {
+  declare readonly element: HTMLImageElement;
   /** The picture's own size, 0 until it is there. */
   imageWidth = 0;
   imageHeight = 0;
-  readonly image = document.createElement("img");
   /** Many pictures may wait here for their turn. */
   loaderQueue: LoaderQueue | null = null;
   readonly loaded = new Signal0();
@@ -26,9 +28,6 @@ export class Image extends observed(Rectangle, {
 
   constructor() {
     super();
-    this.image.alt = ""; // what it shows is said in words beside it
-    this.image.draggable = false;
-    this.element.append(this.image);
     this.loader = new ImageLoader();
   }
 
@@ -45,33 +44,45 @@ export class Image extends observed(Rectangle, {
     loader.loaded.add(this.loaderChanged);
   }
 
+  override addChildAt(): void {
+    throw new Error("A picture holds no children.");
+  }
+
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.width || changed.height || changed.scaleMode) this.updateScale();
+    if (changed.scaleMode) this.element.style.objectFit = fits.get(this.scaleMode) ?? "";
     if (changed.url) this.load(this.url);
   }
 
   load(url: string | null): void {
-    const { loader, loaderQueue } = this;
-    this.visible = false;
+    const { element, loader, loaderQueue } = this;
     this.imageWidth = this.imageHeight = 0;
-    loader.image = this.image;
+    loader.image = element;
     loader.url = url;
     loaderQueue?.remove(loader);
-    if (!url) return;
-    if (loaderQueue) loaderQueue.add(loader);
+    if (!url) element.removeAttribute("src");
+    else if (loaderQueue) loaderQueue.add(loader);
     else loader.load();
+    // The element keeps its old picture until the next one is there.
+    if (!this.imageWidth) element.style.objectPosition = OUT_OF_SIGHT;
+  }
+
+  protected override createDisplay(): HTMLElement {
+    const element = document.createElement("img");
+    element.alt = ""; // what it shows is said in words beside it
+    element.draggable = false;
+    element.style.objectFit = "none";
+    return element;
   }
 
   protected loadComplete(): void {
-    this.imageWidth = this.image.naturalWidth;
-    this.imageHeight = this.image.naturalHeight;
+    this.element.style.objectPosition = "";
+    this.imageWidth = this.element.naturalWidth;
+    this.imageHeight = this.element.naturalHeight;
     if (this.autoSize) {
       this.width = this.imageWidth;
       this.height = this.imageHeight;
     }
-    this.updateScale();
-    this.visible = true;
     this.loaded.dispatch();
   }
 
@@ -83,27 +94,11 @@ export class Image extends observed(Rectangle, {
     if (type.name === "Complete") this.loadComplete();
     if (type.name === "Fail") this.loadFail();
   };
-
-  /** Puts the picture in the middle of the box. Where it reaches beyond, `clip` cuts it. */
-  private updateScale(): void {
-    const { image, imageWidth, imageHeight, width, height } = this;
-    if (!imageWidth || !imageHeight) return;
-    const scale = scaleFor(this.scaleMode, width / imageWidth, height / imageHeight);
-    image.width = Math.trunc(imageWidth * scale);
-    image.height = Math.trunc(imageHeight * scale);
-    image.style.left = `${Math.trunc((width - image.width) / 2)}px`;
-    image.style.top = `${Math.trunc((height - image.height) / 2)}px`;
-  }
 }
 
-function scaleFor(mode: ScaleMode, x: number, y: number): number {
-  switch (mode) {
-    case ScaleMode.FILL:
-      return Math.max(x, y);
-    case ScaleMode.FIT:
-    case ScaleMode.STRETCH:
-      return Math.min(x, y);
-    default:
-      return 1;
-  }
-}
+const fits = new Map<ScaleMode, string>([
+  [ScaleMode.FILL, "cover"],
+  [ScaleMode.FIT, "contain"],
+  [ScaleMode.STRETCH, "contain"],
+  [ScaleMode.NONE, "none"],
+]);
