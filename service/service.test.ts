@@ -12,6 +12,7 @@ import type {
   Page,
   PaymentInstrument,
   PlaybackFile,
+  Playlist,
   ProfileSession,
   Purchase,
   SearchTerm,
@@ -166,6 +167,20 @@ describe("the store", () => {
     expect(new Set(boards.flat().map(({ Id }) => Id)).size).toBe(200);
     const odd = await titles("odd-one-out");
     expect([odd.length, odd.findIndex(({ ItemType }) => ItemType === "hologram")]).toEqual([40, 2]);
+  });
+
+  test("has seasons of every length, and a film that hardly anything is known of", async () => {
+    const client = new Client("store");
+    const seasons = await client.ask<List<Item>>(
+      "GET",
+      `Items?${option("$filter", "ItemType eq 'season'")}&$expand=Metadata`,
+    );
+    const lengths = new Set(seasons.value.map(({ Metadata }) => Metadata?.ChildCount));
+    for (const length of [0, 6, 9, 10, 24, 60]) expect(lengths).toContain(length);
+    const reel = await client.ask<Item>("GET", "Items('1062')?$expand=Images,Ratings,Metadata");
+    expect(reel).toMatchObject({ Images: [{ ImageClass: "Poster" }], Metadata: { ReleaseYear: "1961" } });
+    for (const name of ["ShortDescription", "Ratings", "AverageUserRating"])
+      expect(reel).not.toHaveProperty(name);
   });
 
   test("has a hero whose picture can't be found, and an article with a picture that can", async () => {
@@ -543,6 +558,29 @@ describe("watching and buying", () => {
     expect(await buy("family-2", "1008")).toBe("403/6");
     expect(await buy("family-1", "1008", "?rating=PG")).toBe("403/6");
     expect(await buy("family-2", "1001")).toBe("200/undefined");
+  });
+
+  test.each([
+    ["plays", "200 video/webm", "Feature"],
+    ["with-ads", "200 video/webm", "Pre,Feature"],
+    ["broken-film", "404 text/plain", "Feature"],
+  ])("a film that %s has an address with its length, behind its playlist", async (playback, film, videos) => {
+    const client = await new Client(`film-${playback}`).signIn("ada");
+    await client.desk(`/set?playback=${playback}`);
+    const { SmilFile } = await client.ask<Playlist>("GET", "SmilFile?itemId='5-o''clock'", {
+      token: client.token("UserProfile"),
+    });
+    const found = [...SmilFile.matchAll(/<video id="(\w+)" src="([^"]+)"/g)];
+    expect(found.map(([, id]) => id).join()).toBe(videos);
+    expect(SmilFile.includes('name="vmap"')).toBe(playback === "with-ads");
+    const source = found.at(-1)?.[2] ?? "";
+    expect(await (await fetch(`${source}&format=SMIL`)).text()).toContain("<video");
+    const wanted = `mpxManifestUrl='${encodeURIComponent(source)}'`;
+    const { Url = "" } = await client.ask<{ Url?: string }>("GET", `ResolveManifest?${wanted}`);
+    const answer = await fetch(Url);
+    expect(`${answer.status} ${answer.headers.get("Content-Type")?.split(";")[0]}`).toBe(film);
+    const [item] = (await client.ask<Item>("GET", "Items('5-o''clock')")).MediaItems ?? [];
+    expect(Number(new URL(Url).searchParams.get("seconds"))).toBe(item?.Duration);
   });
 
   test("a playlist is made for the files of its own title, as far as the rights go", async () => {

@@ -53,6 +53,7 @@ class Builder {
   build(): Catalogue {
     films.forEach((film) => this.addFilm(film));
     shows.forEach((show) => this.addShow(show));
+    this.addReel();
     this.addPromotions();
     this.addArticles();
     this.items.push({
@@ -86,6 +87,23 @@ class Builder {
         image.ImageClass.startsWith("Hero") ? { ...image, Id: `${id}.Lost` } : image,
       );
     }
+  }
+
+  /** A film of which the store knows next to nothing: no word on it, no age, and a poster for a picture. */
+  private addReel(): void {
+    const [id, title] = ["1062", "Reel Found in a Wall"];
+    const reel = this.add(
+      {
+        ...base(id, title, "movie"),
+        CreatedDate: this.daysAgo(900),
+        AccessEntitlementScopeIds: [id],
+        Offers: this.offers({ offers: "free", added: 900 }, id),
+        MediaItems: mediaOf(id, 11),
+        Metadata: { ReleaseYear: "1961" },
+      },
+      { art: { scene: "engraving", figure: "camera", palette: "sepia", type: "thin" }, title, seed: id },
+    );
+    reel.Images = images(id).filter(({ ImageClass }) => ImageClass === "Poster");
   }
 
   private addShow(show: Show): void {

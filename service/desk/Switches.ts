@@ -24,7 +24,9 @@ export interface Settings {
   forceVersion?: string;
   /** Lifetime of every token from now on. */
   tokenSeconds?: number;
-  playback: "plays" | "region-refused" | "no-feature" | "no-manifest" | "no-file";
+  /** "with-ads": an advertisement before the film, and a schedule of more. */
+  playback:
+    "plays" | "with-ads" | "region-refused" | "no-feature" | "no-manifest" | "no-file" | "broken-film";
   /** How the window of a social network ends. */
   identity: "Success" | "Cancelled" | "Failed";
   /** The id of a list that nothing stands on. */

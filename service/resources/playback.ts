@@ -39,15 +39,21 @@ export const playback = {
     if (file && rank(file.FileType) > best) throw noRights();
     const { playback } = world.switches.settings;
     const source = `${ask.home}/films/${encodeURIComponent(id).replace(/'/g, "%27")}?mode=${playback}`;
-    return {
-      Id: id,
-      SmilFile: smil(source, playback === "no-feature" ? "Interval" : "Feature", item.Title, ask.home),
-    };
+    const feature = film(source, playback === "no-feature" ? "Interval" : "Feature", item.Title, ask.home);
+    const [head, preRoll] = playback === "with-ads" ? advertisements(ask.home) : ["", ""];
+    return { Id: id, SmilFile: smilDocument(preRoll + feature, head) };
   },
 
+  /** All films are one short clip. How long each claims to be stands behind its address. */
   "GET ResolveManifest": (ask, world) => {
-    if (!ask.literal("mpxManifestUrl")?.startsWith(`${ask.home}/films/`)) throw refused.missing("such film");
-    return world.switches.settings.playback === "no-manifest" ? {} : { Url: `${ask.home}/clip.webm` };
+    const address = ask.literal("mpxManifestUrl") ?? "";
+    const [, id = ""] = address.startsWith(ask.home) ? (/\/films\/([^/?]+)/.exec(address) ?? []) : [];
+    const { MediaItems = [] } = world.catalogue.item(decodeURIComponent(id)) ?? {};
+    if (!MediaItems.length) throw refused.missing("such film");
+    const { playback } = world.switches.settings;
+    if (playback === "no-manifest") return {};
+    const seconds = Math.max(...MediaItems.map(({ Duration }) => Duration));
+    return { Url: `${ask.home}/${playback === "broken-film" ? "lost" : "clip"}.webm?seconds=${seconds}` };
   },
 
   "POST Items()/AuthorizePlayback": (ask, world) => {
@@ -145,16 +151,25 @@ function startRental(rights: Entitlement[], now: number): void {
   rental.ExpirationDate = isoDate(now + rental.MaxPlayPeriod * 60_000);
 }
 
-function smil(source: string, id: string, title: string, home: string): string {
+function film(source: string, id: string, title: string, home: string): string {
   const licence = `${home}/licence?film=1&amp;amp;key=2`;
-  return smilDocument(
+  return (
     `<video id="${id}" src="${markup(source)}" title="${markup(title)}">` +
-      `<param name="licenseAcquisitionUrl" value="${licence}"/></video>`,
+    `<param name="licenseAcquisitionUrl" value="${licence}"/></video>`
   );
 }
 
-function smilDocument(body: string): string {
-  return `<smil><head/><body><seq>${body}</seq></body></smil>`;
+/** What the head says of them, and the one that comes first. */
+function advertisements(home: string): [head: string, preRoll: string] {
+  const schedule = `${home}/breaks?film=1&amp;amp;pod=2`;
+  return [
+    `<meta name="vmap" content="${schedule}"/><meta name="ad-server" content="house"/>`,
+    `<video id="Pre" src="${home}/clip.webm" dur="25s"/>`,
+  ];
+}
+
+function smilDocument(body: string, head = ""): string {
+  return `<smil><head>${head}</head><body><seq>${body}</seq></body></smil>`;
 }
 
 function markup(text: string): string {

@@ -148,6 +148,7 @@ export const crime: Show[] = [
           Permanent: The killer books an appointment and asks her to choose.
         `),
       },
+      { year: 2026, short: "The shop has been reopened. The first customer hasn't come yet.", episodes: [] },
     ],
   },
   {

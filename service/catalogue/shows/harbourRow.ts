@@ -108,7 +108,7 @@ const SUMMARIES = [
   "The row is forty years old, and somebody has invited everyone who ever left.",
 ];
 
-const PER_SEASON = 20;
+const PER_SEASON = 24;
 
 export const harbourRow: Show = {
   id: "2001",

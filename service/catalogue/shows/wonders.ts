@@ -191,6 +191,10 @@ export const wonders: Show[] = [
           Slipstream: Two rivals find out that they've been having the same nightmare.
           The Cat Who Crossed the Line: First place goes to a spectator.
           Night Shift: The baker is awake. He has a tricycle.
+          Tailwind: Everybody wins a stage that nobody remembers entering.
+          The Drawbridge: It's up. So is Ito.
+          Puncture Weather: Somebody has been sowing tacks, and they're coming up.
+          First Light: The finish line is a pillow. Forty riders slow down.
         `),
       },
     ],
@@ -257,6 +261,9 @@ export const wonders: Show[] = [
           Cloud Is Sad: It rains on everybody. Lava makes steam.
           The Hiccups: One. Two. Village, run!
           Sorry: It's the hardest word, and the ash gets everywhere.
+          Snow Day: It lasts eleven seconds.
+          The Dentist: He has brought a very long mirror.
+          Goodnight, Lava: She isn't asleep. She's dormant.
         `),
       },
     ],
