@@ -95,10 +95,12 @@ export class Client extends Desk {
 }
 
 export function openClient(): Client {
-  localStorage.clear();
-  sessionStorage.clear();
   const frames = setInterval(() => Lib.frameEntered.dispatch(), 5);
-  onTestFinished(() => clearInterval(frames));
+  onTestFinished(() => {
+    clearInterval(frames);
+    localStorage.clear();
+    sessionStorage.clear();
+  });
   return new Client(`${inject("serviceUrl")}/@${genUuid()}`);
 }
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { isEnumValue } from "zcore/Enum";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
@@ -16,6 +16,9 @@ let http: ManualHttp;
 beforeEach(() => {
   Timer.clock = clock = new ManualClock();
   http = new ManualHttp();
+});
+afterEach(() => {
+  Timer.clock = window;
 });
 
 /** The events of a loader as texts, a failure with its kind and message. */

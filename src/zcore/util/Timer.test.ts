@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 
@@ -8,6 +8,9 @@ let heard: string[];
 beforeEach(() => {
   Timer.clock = clock = new ManualClock();
   heard = [];
+});
+afterEach(() => {
+  Timer.clock = window;
 });
 
 function timer(delay: number, repeatCount?: number) {

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -10,6 +10,7 @@ const validate = () => Node.validator.validate();
 test("a native input and its properties follow each other", async () => {
   const input = new InputText();
   Lib.display.addChild(input);
+  onTestFinished(() => Lib.display.removeChild(input));
   input.value = `a"<b>`;
   input.maxLength = 6;
   input.secureInput = true;

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Bitmap } from "zui/display/Bitmap";
@@ -76,7 +76,10 @@ test("follows a style that it shares, and catches up on coming back to the stage
   const fill = new Color(0x000000);
   const here = set(new Rectangle(), { fill });
   const away = set(new Rectangle(), { fill, stroke: fill });
-  for (const rectangle of [here, away]) Lib.display.addChild(rectangle);
+  for (const rectangle of [here, away]) {
+    Lib.display.addChild(rectangle);
+    onTestFinished(() => Lib.display.removeChild(rectangle));
+  }
   Node.validator.validate();
   Lib.display.removeChild(away);
   fill.value = 0x0000ff;

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterAll, expect, test } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { Input } from "zui/event/Input";
@@ -8,15 +8,21 @@ import { feedKeys } from "zui/event/feedKeys";
 import { KeyMap } from "zui/event/KeyMap";
 
 const clock = new ManualClock();
-const { clock: real } = Timer;
+const seen: string[] = [];
+const { map } = Key.manager;
+const { mode } = Input;
 Timer.clock = clock;
 Key.manager.map = new KeyMap();
-const seen: string[] = [];
-Key.pressed.add((key) => seen.push(String(key) + (Key.held ? " held" : "")));
-Key.released.add((key) => seen.push(`released ${key.code}`));
+const slots = [
+  Key.pressed.add((key) => seen.push(String(key) + (Key.held ? " held" : ""))),
+  Key.released.add((key) => seen.push(`released ${key.code}`)),
+];
 
-afterEach(() => {
-  Timer.clock = real;
+afterAll(() => {
+  for (const slot of slots) slot.remove();
+  Timer.clock = window;
+  Key.manager.map = map;
+  Input.mode = mode;
 });
 
 test("a held key comes again after a while, and on and on if the keyboard repeats it", () => {

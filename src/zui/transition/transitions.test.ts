@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterAll, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import { Display } from "zui/display/Display";
 import { Direction } from "zui/layout/Direction";
@@ -14,7 +14,11 @@ import { ViewTransition } from "zui/transition/ViewTransition";
 import { Visibility } from "zui/transition/Visibility";
 
 let now = 0;
+const { timeStamp } = TimeTween;
 TimeTween.timeStamp = () => now;
+afterAll(() => {
+  TimeTween.timeStamp = timeStamp;
+});
 const advance = (milliseconds: number) => {
   now += milliseconds;
   Lib.frameEntered.dispatch();

@@ -3,7 +3,7 @@ import { TEpisode } from "store/api/item/TEpisode";
 import { TLink } from "store/api/item/TLink";
 import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { Injector } from "zinject/Injector";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
@@ -91,8 +91,12 @@ test("links lead to a page of the site map, or to an address", () => {
 });
 
 test("reads length, languages and sound from the files, and the rating of the store's own system", () => {
-  TClassification.cache = new Map([["pg", new TClassification(null, "pg", "PG")]]);
+  TClassification.cache.set("pg", new TClassification(null, "pg", "PG"));
   LanguageMap.set("en", "English");
+  onTestFinished(() => {
+    TClassification.cache.clear();
+    LanguageMap.set("en", "");
+  });
   const [item] = merger.merge({
     ...episode,
     Ratings: [

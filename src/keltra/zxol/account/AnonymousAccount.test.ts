@@ -1,9 +1,9 @@
 import { Keychain } from "handset/api/keychain/Keychain";
 import { AnonymousAccount } from "keltra/zxol/account/AnonymousAccount";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 
 test("keeps the PIN with the phone's secrets alone", () => {
-  localStorage.clear();
+  onTestFinished(() => localStorage.clear());
   const secrets = new Map<string, string>();
   class Plugin {
     get(found: (value: string) => void, missing: (reason: unknown) => void, key: string, service: string) {

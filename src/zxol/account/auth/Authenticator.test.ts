@@ -15,7 +15,7 @@ import { Credentials } from "store/api/account/Credentials";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
 import { ManualHttp } from "zloader/ManualHttp";
 import { IViewContainer } from "zmvc/api/IViewContainer";
@@ -130,9 +130,11 @@ let accountModel: AccountModel;
 let profileModel: ProfileModel;
 let shown: string[];
 
-beforeEach(() => {
+afterEach(() => {
   localStorage.clear();
   sessionStorage.clear();
+});
+beforeEach(() => {
   context = new Context(new Root());
   const { injector, commandMap } = context;
   service = new Service("");

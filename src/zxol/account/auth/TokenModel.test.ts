@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
 import { ProfileToken, type Token, type TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -37,7 +37,7 @@ function names(store: Store): string[] {
   return tokens.flatMap((token) => token?.id.split(".")[0] ?? []);
 }
 
-beforeEach(() => {
+afterEach(() => {
   localStorage.clear();
   sessionStorage.clear();
 });

@@ -2,7 +2,7 @@ import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
 import { AlertView } from "app/alert/AlertView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
-import { beforeEach, expect, test } from "vitest";
+import { afterAll, beforeEach, expect, test } from "vitest";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Touch } from "zui/event/Touch";
@@ -17,6 +17,7 @@ class Card extends AlertView {
 
 const layer = new AlertLayerView();
 Lib.display.addChild(layer);
+afterAll(() => Lib.display.removeChild(layer));
 let alerts: AlertModel;
 
 beforeEach(() => {
