@@ -17,6 +17,8 @@ const files = (room) => {
     : `^src/${room}/`;
 };
 
+const view = "View(Base)?\\.ts$";
+
 /** @type {import("dependency-cruiser").IConfiguration} */
 export default {
   forbidden: [
@@ -39,6 +41,18 @@ export default {
       severity: "error",
       from: {},
       to: { path: "^src/.+/", pathNot: layers.flat().map(files) },
+    },
+    {
+      name: "a view that knows models or requests",
+      severity: "error",
+      from: { path: view, pathNot: "\\.test\\.ts$" },
+      to: { path: "(Model|Requests|Command)\\.ts$", dependencyTypesNot: ["type-only"] },
+    },
+    {
+      name: "a view in the service client",
+      severity: "error",
+      from: { path: ["^src/zxol/", "^src/store/api/"], pathNot: "\\.test\\.ts$" },
+      to: { path: view },
     },
     {
       name: "circle",
