@@ -24,8 +24,7 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 const CRITICAL_ERROR = "Critical Error";
 
 /**
- * Base of the commands that ask on behalf of the user. It gets a token of the command's scope, then runs the
- * phases that `addCustomSteps` adds, then `execute2`:
+ * Base of the commands that ask on behalf of the user:
  *
  *     export class LoadDevicesCommand extends AccountCommand<TDevice[]> {
  *       protected readonly scope = TokenScope.Catalog;
@@ -39,8 +38,20 @@ const CRITICAL_ERROR = "Critical Error";
  *       }
  *     }
  *
- * A service that finds the token expired, whatever the device's clock says, gets the request once more with a
- * new one. An answer for somebody who has gone meanwhile is dropped, and the command ends as cancelled.
+ * The life of a command, whichever of its bases the methods stand in:
+ *
+ *     execute
+ *       acquireToken      waits for a token of the scope, which may ask the user for the password or the PIN
+ *       addCustomSteps    whatever else comes before the request
+ *       execute2          the command's own request: `ask`
+ *         loadCompleted   makes the result of the answer; what it throws fails the command
+ *           completed     with the next frame whoever asked hears of it
+ *         loadFailed      a refused token: once more from `execute2` with a new one, if the command is `repeatable`
+ *           failed        with the next frame whoever asked hears of it; if nobody listens, an alert does,
+ *                         whose "Retry" begins at `execute`
+ *
+ * `cancel` ends it anywhere. So does the user's or the profile's leaving: the command is `outdated` then, and an
+ * answer that still comes is dropped.
  */
 export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected override readonly accountModel = need(AccountModel);
