@@ -1,4 +1,6 @@
 import { FooterHandset } from "store/app/footer/FooterHandset";
+import { LayerModel } from "app/layer/LayerModel";
+import { LayerView } from "app/layer/LayerView";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
@@ -62,6 +64,29 @@ test("stands in the middle, with its close button beside it or in its corner", (
   panel.width = 1000;
   Node.validator.validate();
   expect(box(closeButton())).toEqual([970, 35, 42]);
+});
+
+test("is found again where it was left, though its layer was gone meanwhile", async () => {
+  const frames = async () => {
+    for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+  };
+  const layers = new LayerModel();
+  for (const each of [new LayerView(), layer]) layers.addLayer(each);
+  const detail = overlays.active!;
+  const positions: number[] = [];
+  for (const overlay of [detail, new Overlay(OverlayType.EditPin, Panel), detail]) {
+    overlays.stack.clear();
+    await frames();
+    overlays.push(overlay);
+    await frames();
+    layer.activeView!.height = 2000;
+    await frames();
+    const { element } = layer.components;
+    positions.push(element.scrollTop);
+    element.scrollTop = 400;
+    await frames();
+  }
+  expect(positions).toEqual([0, 0, 400]);
 });
 
 test("one that is the page itself has the footer below it, and no way out", () => {
