@@ -66,41 +66,30 @@ export const rings: Draw = (stage) => {
 };
 
 export const blocks: Draw = (stage) => {
-  const { w, h, c, x, ground, size } = stage;
+  const { w, c, x, ground, size } = stage;
   const y = ground - size * 0.5;
-  const unit = size * 0.62;
-  const cells = [
-    [-1, -1, c.spark],
-    [0, -1, c.soft],
-    [-1, 0, c.mid],
-    [0, 0, c.light],
-    [1, -1, c.deep],
-    [1, 0, c.spark],
-    [-2, 0, c.deep],
-    [-2, -1, c.light],
-  ] as const;
+  const unit = size * 0.71;
+  const quarter = (left: number, path: string, colour: string) =>
+    `<g transform="translate(${n(left)} ${n(y)})scale(${n(unit)})">${shape(path, colour)}</g>`;
+  const cells = (left: number, above: string, below: string) =>
+    rect(left, -1, unit + 0.1, y + 1, above) + rect(left, y, unit + 0.1, unit + 0.1, below);
+  const four = (left: number) =>
+    cells(left, c.light, c.deep) +
+    quarter(left, "M0 0V1H1A1 1 0 0 0 0 0Z", c.soft) +
+    cells(left + unit, c.spark, c.mid) +
+    cells(left + unit * 2, c.soft, c.light) +
+    cells(left + unit * 3, c.deep, c.spark) +
+    quarter(left + unit * 3, "M0 0A1 1 0 0 1 1 -1V0Z", c.light);
+  // The four columns around the figure repeat to both edges.
+  const start = ((x - unit * 2) % (unit * 4)) - unit * 4;
   return {
     back:
-      stage.fill(c.light) +
-      rect(0, y + unit, w, h, c.ink) +
-      cells
-        .map(([col, row, colour]) =>
-          // The upper row goes on to the edge of the sheet.
-          rect(x + col * unit, row ? -1 : y, unit + 0.1, row ? y + 1 : unit + 0.1, colour),
-        )
-        .join("") +
-      shape(
-        `M${n(x - unit * 2)} ${n(y)}A${n(unit)} ${n(unit)} 0 0 1 ${n(x - unit)} ${n(y + unit)}H${n(x - unit * 2)}Z`,
-        c.soft,
-      ) +
-      shape(
-        `M${n(x + unit)} ${n(y)}A${n(unit)} ${n(unit)} 0 0 1 ${n(x + unit * 2)} ${n(y - unit)}V${n(y)}Z`,
-        c.light,
-      ) +
-      disc(x, y, unit * 0.93, c.light) +
-      ring(x, y, unit * 0.93, c.ink, 0.9),
+      stage.fill(c.ink) +
+      stage.times(w / unit / 4 + 2, (index) => four(start + index * unit * 4)) +
+      disc(x, y, size * 0.57, c.light) +
+      ring(x, y, size * 0.57, c.ink, 0.9),
     flat: true,
-    reach: 0.72,
+    reach: 0.71,
   };
 };
 

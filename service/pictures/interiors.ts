@@ -120,7 +120,7 @@ export const room: Draw = (stage) => {
         [left + size * 0.3, top + size * 0.36 + lean * 0.4],
         [left, top + size * 0.36],
       ]),
-      c.light,
+      c.soft,
       0.85,
     );
   };
