@@ -36,6 +36,10 @@ export class BoxLayout extends LayoutBase implements Pageable {
     return Math.min((from ?? target.scrollX) + pageSize(target, this.step), target.maxScrollX);
   }
 
+  override countWithin(width: number): number {
+    return Math.ceil(Math.max(0, width - this.paddingLeft) / this.step);
+  }
+
   protected override measureContentSize({ width }: Size): Size {
     const count = this.target?.numChildren ?? 0;
     this.gap = this.findGap(width);
@@ -76,6 +80,6 @@ export class BoxLayout extends LayoutBase implements Pageable {
     const { step } = this;
     const columns = Math.floor(width / step);
     // The last column needs no gap behind it.
-    return (columns + 1) * step - this.gap < width ? columns + 1 : columns;
+    return (columns + 1) * step - this.gap <= width ? columns + 1 : columns;
   }
 }

@@ -11,8 +11,6 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
   resizeHero = true;
   heroCellWidth = 470;
   heroCellHeight = 705;
-  /** How many cells the large one stands for. */
-  numHeroCells = 4;
   numRows = 2;
 
   constructor() {
@@ -38,11 +36,16 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
     return Math.min((from ?? target.scrollX) + pageSize(target, this.step), target.maxScrollX);
   }
 
+  override countWithin(width: number): number {
+    const left = width - this.paddingLeft - this.heroStep;
+    return (this.hasHero ? 1 : 0) + this.numRows * Math.ceil(Math.max(0, left) / this.step);
+  }
+
   protected override measureContentSize(): Size {
     const count = this.target?.numChildren ?? 0;
-    const cells = count + (this.hasHero ? this.numHeroCells - 1 : 0);
+    const columns = Math.ceil((this.hasHero ? count - 1 : count) / this.numRows);
     return {
-      width: count === 0 ? 0 : Math.ceil(cells / this.numRows) * this.step - this.spacingX,
+      width: count === 0 ? 0 : this.heroStep + columns * this.step - this.spacingX,
       height: (this.hasHero ? this.heroCellHeight : this.cellHeight) ?? 0,
     };
   }
@@ -56,11 +59,14 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
     }
     const cell = hasHero ? index - 1 : index;
     const row = cell % numRows;
-    const left = this.paddingLeft + (hasHero ? heroCellWidth + this.spacingX : 0);
-    child.x = left + Math.floor(cell / numRows) * this.step;
+    child.x = this.paddingLeft + this.heroStep + Math.floor(cell / numRows) * this.step;
     child.y = this.paddingTop + row * (cellHeight ?? 0) + (row > 0 ? this.spacingY : 0);
     child.width = cellWidth ?? child.width;
     child.height = cellHeight ?? child.height;
+  }
+
+  private get heroStep(): number {
+    return this.hasHero ? this.heroCellWidth + this.spacingX : 0;
   }
 
   private get step(): number {

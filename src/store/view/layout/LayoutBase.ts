@@ -15,6 +15,9 @@ export abstract class LayoutBase extends Layout {
   /** The size of all cells together, in an area of this size. */
   protected abstract measureContentSize(area: Size): Size;
 
+  /** How many children of a row begin within its first `width`. */
+  abstract countWithin(width: number): number;
+
   /** Places and sizes the child. */
   protected abstract place(child: Display, index: number): void;
 

@@ -22,7 +22,7 @@ const flexible = { flexibleSpacingX: true, minSpacingX: 8, maxSpacingX: 16 };
 
 test.each([
   { what: "a last column that needs no gap", settings: { spacingX: 15 }, width: 331, columns: 3, left: 1 },
-  { what: "an exact fit with gaps", settings: { spacingX: 15 }, width: 330, columns: 2, left: 58 },
+  { what: "an exact fit with gaps", settings: { spacingX: 15 }, width: 330, columns: 3, left: 0 },
   { what: "gaps held down", settings: { ...flexible, cellWidth: 232 }, width: 1000, columns: 4, left: 12 },
   { what: "gaps held up", settings: { ...flexible, cellWidth: 120 }, width: 370, columns: 2, left: 61 },
   {
@@ -74,15 +74,15 @@ test("puts a large cell before columns of small ones, and never pages into its m
   const layout = new HeroPackshotLayout();
   const settings = {
     ...{ cellWidth: 138, cellHeight: 100, spacingX: 17, paddingLeft: 8, paddingRight: 8 },
-    ...{ heroCellWidth: 293, heroCellHeight: 211, numHeroCells: 4 },
+    ...{ heroCellWidth: 284, heroCellHeight: 211 },
   };
   const target = laidOut(layout, settings, 351, 11);
-  expect([target.contentWidth, target.contentHeight]).toEqual([1084, 211]);
+  expect([target.contentWidth, target.contentHeight]).toEqual([1075, 211]);
   expect([...target].slice(0, 4).map(({ x, y, width }) => [x, y, width])).toEqual([
-    [8, 0, 293],
-    [318, 0, 138],
-    [318, 111, 138],
-    [473, 0, 138],
+    [8, 0, 284],
+    [309, 0, 138],
+    [309, 111, 138],
+    [464, 0, 138],
   ]);
   target.scrollX = 400;
   layout.heroCellWidth = 200;
