@@ -17,16 +17,26 @@ beforeEach(() => {
   loadCategory = injector.getInstance(LoadCategory);
   queue = injector.instantiate(CategoryLoadQueue);
   events = [];
-  loadCategory.add(({ data }) => events.push(`load ${data!.id}`));
+  loadCategory.add(({ data, page }) => events.push(`load ${data!.id}${page || ""}`));
 });
 
-function ask(id: string, then?: () => void): CategoryLoadQueueListener {
+const films = new TCategory(null, "films");
+
+function request(data: TCategory, page = 0, force = false): TDataRequest<TCategory> {
+  return Object.assign(new TDataRequest<TCategory>(), { data, page, force });
+}
+
+function view(name: string, then?: () => void): CategoryLoadQueueListener {
   const told = (how: string) => {
-    events.push(`${id} ${how}`);
+    events.push(`${name} ${how}`);
     then?.();
   };
-  const listener = { categoryLoadCompleted: () => told("shown"), categoryLoadFailed: () => told("failed") };
-  queue.add(Object.assign(new TDataRequest<TCategory>(), { data: new TCategory(null, id) }), listener);
+  return { categoryLoadCompleted: () => told("shown"), categoryLoadFailed: () => told("failed") };
+}
+
+function ask(id: string, then?: () => void): CategoryLoadQueueListener {
+  const listener = view(id, then);
+  queue.add(request(new TCategory(null, id)), listener);
   return listener;
 }
 
@@ -45,11 +55,6 @@ test("loads one category after the other, and tells who asked for it", () => {
   end();
   end(new ServiceError("500", ""));
   expect(events).toEqual(["load a", "a shown", "load c", "c failed", "load d"]);
-
-  queue.cancel();
-  expect(loadCategory.answers.size).toBe(0);
-  ask("e");
-  expect(events.at(-1)).toBe("load e");
 });
 
 test("a view that leaves makes room for the next", () => {
@@ -58,6 +63,56 @@ test("a view that leaves makes room for the next", () => {
   queue.remove(a);
   end();
   expect(events).toEqual(["load a", "load b", "b shown"]);
+});
+
+test("who asks for the same page shares its load, which ends with the last of them", () => {
+  const [row, hero, late] = [view("row"), view("hero"), view("late")];
+  for (const listener of [row, hero]) queue.add(request(films), listener);
+  ask("b");
+  queue.add(request(films), late);
+  queue.remove(row);
+  expect(loadCategory.answers.size).toBe(1);
+  end();
+  expect(events).toEqual(["load films", "hero shown", "late shown", "load b"]);
+
+  end();
+  for (const listener of [row, hero]) queue.add(request(films), listener);
+  for (const listener of [row, hero]) queue.remove(listener);
+  expect(loadCategory.answers.size).toBe(0);
+});
+
+test("a view that is taken away by another's answer hears nothing more", () => {
+  const hero = view("hero");
+  queue.add(
+    request(films),
+    view("row", () => queue.remove(hero)),
+  );
+  queue.add(request(films), hero);
+  end();
+  expect(events).toEqual(["load films", "row shown"]);
+});
+
+test("what has to be loaded anew doesn't wait for a load that began before", () => {
+  queue.add(request(films, 0, true), view("row"));
+  queue.add(request(films, 0, true), view("hero"));
+  end();
+  expect(events).toEqual(["load films", "row shown", "load films"]);
+});
+
+test("a view that scrolls on keeps the load that it still wants, and drops the others", () => {
+  const grid = view("grid");
+  const pages = (...numbers: number[]) => numbers.map((page) => request(films, page));
+  queue.replace(pages(1, 2, 3), grid);
+  ask("b");
+  queue.replace(pages(1, 3, 4), grid);
+  expect(loadCategory.answers.size).toBe(1);
+  for (let i = 0; i < 4; i++) end();
+  expect(events.filter((event) => event.startsWith("load"))).toEqual(
+    ["films1", "films3", "b", "films4"].map((what) => `load ${what}`),
+  );
+  queue.replace(pages(5, 6), grid);
+  queue.replace(pages(6), grid);
+  expect(events.at(-1)).toBe("load films6");
 });
 
 test("a load that somebody else cancels is tried once more, and then fails", () => {

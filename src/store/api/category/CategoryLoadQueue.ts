@@ -6,100 +6,133 @@ import type { TCategory } from "store/api/category/TCategory";
 import { report } from "zcore/report";
 import { need } from "zinject/need";
 
+type CategoryRequest = TDataRequest<TCategory>;
+
+/** Hears the end of each load that it has asked for, with its own request. */
 export interface CategoryLoadQueueListener {
-  categoryLoadCompleted(category: TCategory): void;
-  categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void;
+  categoryLoadCompleted(category: TCategory, request: CategoryRequest): void;
+  categoryLoadFailed(error: ServiceError, request: CategoryRequest): void;
 }
 
-interface Entry {
-  readonly request: TDataRequest<TCategory>;
+interface Ask {
+  readonly request: CategoryRequest;
   readonly listener: CategoryLoadQueueListener;
+}
+
+interface Load {
+  readonly request: CategoryRequest;
+  /** All who have asked for it. */
+  asks: Ask[];
   /** Somebody else has cancelled the load, and it was put in front once more. */
   interrupted: boolean;
 }
 
-/** Loads the categories of all views one at a time, in the order in which they were asked for. */
+/**
+ * Loads the categories of all views one at a time, in the order in which they were asked for. Who asks for a page
+ * that is due already shares its load.
+ */
 export class CategoryLoadQueue {
   private readonly loadCategory = need(LoadCategory);
 
-  private queue: Entry[] = [];
-  private active: Entry | null = null;
+  private queue: Load[] = [];
+  private active: Load | null = null;
   private answer: Answer<TCategory> | null = null;
 
-  add(request: TDataRequest<TCategory>, listener: CategoryLoadQueueListener): void {
-    this.queue.push({ request, listener, interrupted: false });
+  add(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
+    this.enter({ request, listener });
     this.loadNext();
   }
 
   /** Forgets what the listener has asked for; it hears nothing more. */
   remove(listener: CategoryLoadQueueListener): void {
-    this.queue = this.queue.filter((entry) => entry.listener !== listener);
-    if (this.active?.listener === listener) this.stop();
+    this.replace([], listener);
+  }
+
+  /** The listener wants these pages now, and no others: what it has asked for before and still wants goes on. */
+  replace(requests: readonly CategoryRequest[], listener: CategoryLoadQueueListener): void {
+    const wanted = new Set(requests);
+    const isWanted = (ask: Ask) => {
+      if (ask.listener !== listener) return true;
+      const same = [...wanted].find((request) => serves(ask.request, request));
+      return same !== undefined && wanted.delete(same);
+    };
+    for (const load of this.active ? [this.active, ...this.queue] : this.queue)
+      load.asks = load.asks.filter(isWanted);
+    for (const request of wanted) this.enter({ request, listener });
+    this.queue = this.queue.filter(({ asks }) => asks.length > 0);
+    if (this.active?.asks.length === 0) this.stop();
     this.loadNext();
   }
 
-  /** Forgets everything, whoever asked for it. */
-  cancel(): void {
-    this.queue = [];
-    this.stop();
+  private enter(ask: Ask): void {
+    const { active, queue } = this;
+    const due = queue.find(({ request }) => serves(request, ask.request));
+    // What has to be loaded anew isn't served by a load that began before.
+    const running = this.answer && !ask.request.force && active && serves(active.request, ask.request);
+    if (running) active.asks.push(ask);
+    else if (due) due.asks.push(ask);
+    else queue.push({ request: ask.request, asks: [ask], interrupted: false });
   }
 
   private loadNext(): void {
     if (this.active) return;
-    const entry = this.queue.shift();
-    if (!entry) return;
-    this.active = entry;
+    const load = this.queue.shift();
+    if (!load) return;
+    this.active = load;
     try {
-      this.load(entry);
+      this.load(load);
     } catch (error) {
       report(error);
-      this.fail(entry, new ServiceError(ServiceError.PROCESSING, "The load could not begin"));
+      this.fail(load, new ServiceError(ServiceError.PROCESSING, "The load could not begin"));
     }
   }
 
-  private load(entry: Entry): void {
-    const answer = this.loadCategory.dispatch(entry.request);
+  private load(load: Load): void {
+    const answer = this.loadCategory.dispatch(load.request);
     this.answer = answer;
     answer.completed.addOnce((category) => {
-      this.end(entry, (listener) => {
-        listener.categoryLoadCompleted(category);
+      this.end(load, ({ listener, request }) => {
+        listener.categoryLoadCompleted(category, request);
       });
     });
     answer.failed.addOnce((error) => {
-      this.fail(entry, error);
+      this.fail(load, error);
     });
     answer.cancelled.addOnce(() => {
-      this.interrupt(entry);
+      this.interrupt(load);
     });
   }
 
   /** A listener that throws is reported, and may add and remove: the next load follows all the same. */
-  private end(entry: Entry, tell: (listener: CategoryLoadQueueListener) => void): void {
-    if (this.active !== entry) return;
-    try {
-      tell(entry.listener);
-    } catch (error) {
-      report(error);
+  private end(load: Load, tell: (ask: Ask) => void): void {
+    if (this.active !== load) return;
+    this.answer = null;
+    for (let ask = load.asks.shift(); ask; ask = load.asks.shift()) {
+      try {
+        tell(ask);
+      } catch (error) {
+        report(error);
+      }
     }
-    if (this.active === entry) this.active = this.answer = null;
+    if (this.active === load) this.active = null;
     this.loadNext();
   }
 
-  private fail(entry: Entry, error: ServiceError): void {
-    this.end(entry, (listener) => {
-      listener.categoryLoadFailed(error, entry.request);
+  private fail(load: Load, error: ServiceError): void {
+    this.end(load, ({ listener, request }) => {
+      listener.categoryLoadFailed(error, request);
     });
   }
 
-  private interrupt(entry: Entry): void {
-    if (this.active !== entry) return;
-    if (entry.interrupted) {
-      this.fail(entry, new ServiceError(ServiceError.UNKNOWN, "The load was cancelled"));
+  private interrupt(load: Load): void {
+    if (this.active !== load) return;
+    if (load.interrupted) {
+      this.fail(load, new ServiceError(ServiceError.UNKNOWN, "The load was cancelled"));
       return;
     }
-    entry.interrupted = true;
+    load.interrupted = true;
     this.active = this.answer = null;
-    this.queue.unshift(entry);
+    this.queue.unshift(load);
     this.loadNext();
   }
 
@@ -108,4 +141,14 @@ export class CategoryLoadQueue {
     this.active = this.answer = null;
     answer?.cancel();
   }
+}
+
+/** Whether the answer to one request is one to the other as well. */
+function serves(request: CategoryRequest, other: CategoryRequest): boolean {
+  return (
+    request.data === other.data &&
+    request.page === other.page &&
+    request.pageSize === other.pageSize &&
+    request.force === other.force
+  );
 }

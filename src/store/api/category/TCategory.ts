@@ -3,6 +3,7 @@ import { CategoryType } from "store/api/category/CategoryType";
 import { Filters } from "store/api/category/filter/Filters";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
 import { SelectableList } from "zdata/SelectableList";
 import { VirtualList } from "zdata/VirtualList";
 import { Signal1 } from "zsignal/Signal";
@@ -19,11 +20,24 @@ export class TCategory extends TEntity {
   readonly filters = new Filters();
   description = "";
   longDescription = "";
-  /** The first page has come. */
-  hasLoaded = false;
   readonly loaded = new Signal1<TCategory>();
+  /** The places, in the service's list, of entries that have no item and so no place in this one; ascending. */
+  missing: readonly number[] = [];
+  /** When the first page came, in milliseconds. */
+  loadedAt = 0;
 
+  private isLoaded = false;
   private count: number | null = null;
+
+  /** The first page has come. */
+  get hasLoaded(): boolean {
+    return this.isLoaded;
+  }
+
+  set hasLoaded(loaded: boolean) {
+    if (loaded && !this.isLoaded) this.loadedAt = Date.now();
+    this.isLoaded = loaded;
+  }
 
   /** As the service counts them; null until it has, which is not the same as none. */
   get reportedNumItems(): number | null {
@@ -39,11 +53,30 @@ export class TCategory extends TEntity {
     this.count = count;
   }
 
+  /** Where the service's list begins: behind the link that the app has put in front. */
+  get start(): number {
+    const first = this.items.isEmpty() ? null : this.items.first;
+    return first instanceof TLink && first.local ? 1 : 0;
+  }
+
+  /** The place that an entry of the service's list has, or will have, in this one. */
+  placeOf(entry: number): number {
+    return this.start + entry - this.missing.filter((other) => other < entry).length;
+  }
+
+  /** The entry of the service's list that stands, or is to stand, at a place behind `start`. */
+  entryAt(place: number): number {
+    let entry = place - this.start;
+    for (const other of this.missing) if (other <= entry) entry++;
+    return entry;
+  }
+
   /** Back to the default filters; what was loaded under others is dropped. */
   resetFiltering(): void {
     if (this.filters.active) {
       this.items.clear();
       this.virtualItems.clear();
+      this.missing = [];
       this.hasLoaded = false;
     }
     this.filters.reset();
