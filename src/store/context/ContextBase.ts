@@ -16,6 +16,7 @@ import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { lists } from "store/view/registrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { parameters } from "zcore/util/QueryStrings";
 import { register } from "zmvc/Registrations";
@@ -35,7 +36,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, shell);
+    this.add(api, lists, shell);
     this.registerContextBuilders();
   }
 

@@ -1,4 +1,5 @@
 import { kept, type ViewState } from "app/model/StateEntity";
+import { onTouch } from "store/view/behavior/touches";
 import type { Slot } from "zsignal/Slot";
 import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
@@ -9,9 +10,6 @@ interface ScrollState {
   /** Set by a view that leaves to its sibling: stay where we are, but no further down than this; -1 for no limit. */
   maintainScrollY: number;
 }
-
-/** What the user does to a page with their own hands. */
-const touches = ["pointerdown", "wheel", "keydown"];
 
 /**
  * Lets a layer scroll as far as the view it shows goes, with the footer below that, and begins where the user has left
@@ -32,8 +30,7 @@ export class ScrollKeeper {
     /** Free space below the view. */
     private readonly space = 0,
   ) {
-    for (const touch of touches)
-      scrolled.element.addEventListener(touch, () => (this.start = null), { capture: true, passive: true });
+    onTouch(scrolled.element, () => (this.start = null));
     scrolled.changed.add(({ height }: Changed<Display>) => {
       if (height) this.update();
     });

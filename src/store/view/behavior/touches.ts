@@ -1,0 +1,6 @@
+/** What the user does to a page with their own hands. */
+const touches = ["pointerdown", "wheel", "keydown"];
+
+export function onTouch(element: HTMLElement, listener: () => void): void {
+  for (const touch of touches) element.addEventListener(touch, listener, { capture: true, passive: true });
+}

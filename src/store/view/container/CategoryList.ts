@@ -1,0 +1,185 @@
+import type { TCategory } from "store/api/category/TCategory";
+import { TItem } from "store/api/item/TItem";
+import type { ImageType } from "store/api/util/ImageType";
+import { isAdaptable, type AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import type { List } from "zdata/List";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { ComponentPool } from "zui/core/ComponentPool";
+import { ItemContainer } from "zui/core/ItemContainer";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import type { Reusable } from "zui/core/Reusable";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import type { Display } from "zui/display/Display";
+import { Text } from "zui/display/Text";
+import type { Layout } from "zui/layout/Layout";
+
+/**
+ * Shows a category, its data: a tile for each of its first entries, or a word on why there are none.
+ *
+ * A mediator loads what the tiles lack. Until an entry has come its tile shows `TItem.NULL`.
+ */
+export abstract class CategoryList
+  extends observed(ItemContainer, {
+    /** How many entries may have a tile. */
+    numShown: 0,
+    /** Set by the mediator: entries are on their way, or could not be loaded. */
+    busy: false,
+    failed: false,
+  })
+  implements Reusable
+{
+  /** Set by the mediator: loads these places of the category, where they are still to come. */
+  loadNewPage: ((first: number, count: number) => void) | null = null;
+  /** The shape of all pictures; null for the one that suits each item. */
+  imageType: ImageType | null = null;
+  /** Where the spinner and the word stand. */
+  protected noticePlace: Partial<Display> = { centerX: 0.5, centerY: 0.5 };
+  private notice: Notice | null = null;
+  private noticeView: Display | null = null;
+
+  constructor(
+    protected readonly defaultComponentType: ComponentClass,
+    layout: Layout,
+  ) {
+    super();
+    const pool = new ComponentPool();
+    pool.getComponentType = (item) => this.getComponentType(item as TItem);
+    pool.setDataHandler = (tile, item) => {
+      if (isAdaptable(tile)) this.updateImageType(tile);
+      tile.data = item;
+    };
+    this.factory = pool;
+    this.scroller.enabled = false;
+    this.layout = layout;
+  }
+
+  override get data(): TCategory | null {
+    return super.data as TCategory | null;
+  }
+
+  override set data(category: TCategory | null) {
+    this.data?.items.changed.remove(this.itemsChanged);
+    super.data = category;
+    category?.items.changed.add(this.itemsChanged);
+  }
+
+  /** What the tiles show. */
+  get items(): List<TItem> | null {
+    return this.data?.items ?? null;
+  }
+
+  prepareForReuse(): void {
+    this.data = null;
+    this.invalidateProperty("data"); // also where the same category follows
+  }
+
+  /** Takes the tiles away whose entries could not be loaded, until more are shown again. */
+  withdraw(): void {
+    const lacking = this.findLacking();
+    if (lacking) this.numShown = lacking.first;
+  }
+
+  override removeComponentAt(index: number): void {
+    const tile = this.getComponentAt(index);
+    super.removeComponentAt(index);
+    if (tile) (this.factory as ComponentPool).add(tile);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    const { data, items, numShown, layout, busy, failed } = changed;
+    if (layout) this.fitTiles();
+    if (!(data || items || numShown || busy || failed)) return;
+    this.showTiles();
+    this.updateNotice();
+  }
+
+  /** The class of an entry's tile. */
+  protected getComponentType(_item: TItem): ComponentClass {
+    return this.defaultComponentType;
+  }
+
+  /** Gives the tile its shape and size, before it gets its item. */
+  protected updateImageType(tile: AdaptablePackshot): void {
+    const { cellWidth, cellHeight } = this.layout;
+    tile.imageType = this.imageType;
+    tile.setFixedSize(cellWidth ?? -1, cellHeight ?? -1);
+  }
+
+  /** For subclasses whose tiles have taken another size. */
+  protected fitTiles(): void {
+    for (let i = 0; i < this.numComponents; i++) {
+      const tile = this.getComponentAt(i)!;
+      if (isAdaptable(tile)) this.updateImageType(tile);
+    }
+  }
+
+  /** A tile stays where it is of the right class, and hears only of what is new to it. */
+  protected override showItems(items: readonly TItem[]): void {
+    items.forEach((item, i) => {
+      let tile = this.getComponentAt(i);
+      if (tile && !this.factory.suits(tile, item)) {
+        this.removeComponentAt(i);
+        tile = null;
+      }
+      if (!tile) this.addComponentAt((tile = this.createComponent(item)), i);
+      if (tile.data !== item) this.updateComponent(tile, item);
+    });
+    while (this.numComponents > items.length) this.removeComponentAt(this.numComponents - 1);
+  }
+
+  /** Asks for what the tiles lack. */
+  protected checkForNewPage(): void {
+    const lacking = this.findLacking();
+    if (lacking) this.loadNewPage?.(lacking.first, lacking.count);
+  }
+
+  private showTiles(): void {
+    const { items } = this;
+    this.showItems(this.places.map((place) => items!.get(place)));
+    this.checkForNewPage();
+  }
+
+  /** The places that have tiles. */
+  private get places(): number[] {
+    const length = Math.min(this.numShown, this.items?.length ?? 0);
+    return Array.from({ length }, (_, place) => place);
+  }
+
+  /** From the first to the last place with a tile whose entry is still to come. */
+  private findLacking(): { first: number; count: number } | null {
+    const lacking = this.places.filter((place) => this.items!.get(place) === TItem.NULL);
+    const [first] = lacking;
+    return first === undefined ? null : { first, count: lacking.at(-1)! - first + 1 };
+  }
+
+  private updateNotice(): void {
+    const notice = this.findNotice();
+    if (notice === this.notice) return;
+    this.notice = notice;
+    if (this.noticeView) this.removeChild(this.noticeView);
+    this.noticeView = notice && this.addChild(notice(), this.noticePlace);
+  }
+
+  private findNotice(): Notice | null {
+    const { data, items, failed, busy } = this;
+    if (!data || !items?.isEmpty()) return null;
+    return busy ? spinner : failed ? failure : data.hasLoaded ? nothing : null;
+  }
+
+  /** Once a frame, however much of the list has changed. */
+  private readonly itemsChanged = () => {
+    this.invalidateProperty("items");
+  };
+}
+
+type Notice = () => Display;
+
+const spinner: Notice = () =>
+  set(new AssetDisplay("spinner-black.png", "spin"), { alpha: 0.3, role: "progressbar" });
+const word = (value: string) => () => set(Texts.primary2(Texts.h1(new Text())), { value, role: "status" });
+const nothing = word("No Items Available.");
+const failure = word("Error loading data");

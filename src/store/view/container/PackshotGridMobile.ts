@@ -1,0 +1,10 @@
+import { PackshotGrid } from "store/view/container/PackshotGrid";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { Layout } from "zui/layout/Layout";
+
+/** A category as a list of rows. Its holder has the button that shows more, while `hasMore`. */
+export class PackshotGridMobile extends PackshotGrid {
+  constructor(defaultComponentType: ComponentClass) {
+    super(defaultComponentType, new Layout());
+  }
+}

@@ -1,0 +1,91 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import type { TDataRequest } from "app/model/TDataRequest";
+import { AccountModel } from "store/api/account/AccountModel";
+import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
+import { LoadCategory } from "store/api/category/CategoryRequests";
+import { TCategory } from "store/api/category/TCategory";
+import { TItem } from "store/api/item/TItem";
+import { lists } from "store/view/registrations";
+import { set } from "zcore/set";
+import { Context } from "zmvc/impl/Context";
+import { register } from "zmvc/Registrations";
+import { Application } from "zui/container/Application";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+/** For tests: an app whose lists work, and a service that answers when it is told to. */
+export class TestCatalogue {
+  readonly app = set(new Application(), { all: 0 });
+  readonly session: ItemSessionModel;
+  /** What has been asked for: the category, and the page with its size. */
+  readonly asked: string[] = [];
+  /** The service's lists, entry by entry; null for one without an item. */
+  private readonly entries = new Map<TCategory, (TItem | null)[]>();
+  private readonly service: LoadCategory;
+  private request: TDataRequest<TCategory> | null = null;
+
+  constructor() {
+    const context = new Context(this.app);
+    const { injector } = context;
+    injector.mapSingleton(AccountModel);
+    injector.mapSingleton(ItemSessionModel);
+    injector.mapSingleton(LoadCategory);
+    injector.mapSingleton(CategoryLoadQueue);
+    register(context, lists);
+    this.session = injector.getInstance(ItemSessionModel);
+    this.service = injector.getInstance(LoadCategory);
+    this.service.add((request) => {
+      this.request = request;
+      this.asked.push(`${request.data!.id} ${request.page}/${request.pageSize}`);
+    });
+    Lib.display.addChild(this.app);
+  }
+
+  close(): void {
+    Lib.display.removeChild(this.app);
+  }
+
+  /** A list of the service. Entries at the places of `odd` have no item. */
+  list(id: string, length: number, odd: readonly number[] = []): TCategory {
+    const category = new TCategory(null, id, id);
+    const entry = (_: unknown, i: number) => (odd.includes(i) ? null : new TItem(null, `${i}`, `${id} ${i}`));
+    this.entries.set(category, Array.from({ length }, entry));
+    return category;
+  }
+
+  /** The load that runs ends, well or badly. */
+  answer(error?: ServiceError): void {
+    const { request } = this;
+    const [load] = this.service.answers;
+    if (!request || !load) throw new Error("Nobody waits for an answer");
+    if (error) load.fail(error);
+    else load.complete(this.fill(request));
+  }
+
+  /** What the client does with an answer. */
+  private fill({ data, page, pageSize, force }: TDataRequest<TCategory>): TCategory {
+    const category = data!;
+    const { virtualItems, items } = category;
+    const entries = this.entries.get(category)!;
+    const skip = page * pageSize;
+    if (force && !category.hasLoaded && items.length > category.start) {
+      items.removeRange(category.start);
+      category.missing = [];
+    }
+    const place = category.placeOf(skip);
+    const received = entries.slice(skip, pageSize === 0 ? undefined : skip + pageSize);
+    const missing = received.flatMap((item, i) => (item ? [] : [skip + i]));
+    category.missing = [...new Set([...category.missing, ...missing])].sort((a, b) => a - b);
+    virtualItems.resize(category.start + entries.length - category.missing.length);
+    virtualItems.setAll(
+      place,
+      received.filter((item) => item !== null),
+    );
+    const isNew = !category.hasLoaded;
+    category.hasLoaded = true;
+    category.numItems = entries.length;
+    if (isNew) category.loaded.dispatch(category);
+    return category;
+  }
+}
