@@ -49,6 +49,24 @@ journey("the frame's buttons are the device's hardware", async ({ browser }) => 
   await page.close();
 });
 
+journey("a link out of a letter opens the app in its frame, once", async ({ browser }) => {
+  const page = await browser.newPage({ baseURL: inject("address") });
+  await replaceBuild(page);
+  await page.goto("/confirm-account?Token=a.b%2Bc");
+  const app = page.frameLocator("iframe").locator("html");
+  const launchUrl = () => app.evaluate(() => window.launchUrl);
+  await expect.poll(launchUrl).toBe("vantori://confirm-account?Token=a.b%2Bc");
+  expect(new URL(page.url()).pathname).toBe("/");
+  await page.getByRole("link", { name: "Tablet", exact: true }).click();
+  await page.waitForFunction(() => document.querySelector("iframe")?.src.endsWith("/tablet/"));
+  await page.locator("iframe").evaluate((frame: HTMLIFrameElement) => {
+    if (frame.contentDocument?.readyState === "complete") return;
+    return new Promise((loaded) => frame.addEventListener("load", loaded));
+  });
+  expect(await launchUrl()).toBeUndefined();
+  await page.close();
+});
+
 journey("every plug-in has its script half", async ({ open }) => {
   const { page } = await open("phone");
   await page.goto("/phone/");

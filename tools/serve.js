@@ -23,7 +23,7 @@ const types = {
 
 /**
  * Serves a built folder: `/` the app in a device's frame, `/phone/` and `/tablet/` the app alone,
- * `/toolkit/` the toolkit page.
+ * `/toolkit/` the toolkit page. Any other path is one inside the app, which the frame opens it with.
  * @param {object} [options]
  * @param {number} [options.port] 0 takes a free one
  * @param {string} [options.dir] what `build` has filled
@@ -33,6 +33,7 @@ const types = {
 export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
   const app = join(resolve(root, dir), "app");
   const toolkit = join(resolve(root, dir), "toolkit");
+  const framePage = join(device, "frame", "index.html");
 
   /** The folders behind an address: the first that has the file gives it. */
   const places = new Map([
@@ -61,6 +62,8 @@ export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
       if (rest !== "config.live.json" || !settings) return { headers, body };
       return { headers, body: JSON.stringify({ ...JSON.parse(String(body)), ...settings(place) }) };
     }
+    if (!place && !extname(name))
+      return { headers: { "Content-Type": types[".html"] ?? "" }, body: await readFile(framePage) };
     return { status: 404, body: "Not found" };
   }
 

@@ -36,13 +36,23 @@ test("serves the app's files and no others", async () => {
     return [status, headers.get("location") ?? headers.get("content-type")];
   };
   const answers = await Promise.all(
-    ["", "phone", "phone/handset.js", "phone/..%2f..%2fpackage.json", "phone/%zz"].map(ask),
+    [
+      "",
+      "list/staff-picks?a=b",
+      "phone",
+      "phone/handset.js",
+      "phone/..%2f..%2fpackage.json",
+      "lost.js",
+      "phone/%zz",
+    ].map(ask),
   );
   close();
   expect(answers).toEqual([
     [200, "text/html; charset=utf-8"],
+    [200, "text/html; charset=utf-8"],
     [302, "/phone/"],
     [200, "text/javascript; charset=utf-8"],
+    [404, null],
     [404, null],
     [400, null],
   ]);

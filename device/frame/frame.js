@@ -15,6 +15,10 @@ const calls = element("calls", HTMLOListElement);
 
 let turned = false;
 
+/** The address may be a link out of a letter. The app is opened with it once. */
+let link = location.pathname.slice(1) + location.search;
+history.replaceState(null, "", `/${location.hash}`);
+
 /** @template {HTMLElement} T @param {string} id @param {new () => T} type @returns {T} */
 function element(id, type) {
   const found = document.getElementById(id);
@@ -77,6 +81,12 @@ addEventListener("message", ({ source, data }) => {
   }
 });
 
+app.addEventListener("load", () => {
+  const open = app.contentWindow?.handleOpenURL;
+  if (!link || !open) return;
+  open(`vantori://${link}`);
+  link = "";
+});
 addEventListener("hashchange", start);
 addEventListener("resize", fit);
 home.addEventListener("click", start);
