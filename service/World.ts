@@ -6,6 +6,7 @@ import { catalogueOf } from "./catalogue/catalogueOf";
 import type { Scope } from "./contract";
 import { Log } from "./desk/Log";
 import { Switches } from "./desk/Switches";
+import type { Reply } from "./Service";
 import type { Ask } from "./wire/Ask";
 import { refused } from "./wire/Refusal";
 
@@ -24,6 +25,10 @@ export class World {
   tokens!: Tokens;
   letters!: Letter[];
   redeemed!: Set<string>;
+  /** The first answer to each change that said when it was tried. */
+  answers!: Map<string, Reply>;
+  /** What the app has told of its use, newest last. */
+  hits!: Record<string, string>[];
   /** Open playbacks by id, with the check value that the next heartbeat must bring. */
   playing!: Map<string, { check: string; profileId: string }>;
   private serial = 0;
@@ -46,6 +51,8 @@ export class World {
     });
     this.letters = [];
     this.redeemed = new Set();
+    this.answers = new Map();
+    this.hits = [];
     this.playing = new Map();
     this.serial = 0;
   }

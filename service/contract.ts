@@ -9,6 +9,9 @@
  * playlist is a GET with both. Options and names that a resource doesn't know are refused. What belongs to a record
  * but is one of its own, like a title's `Images`, comes only when `$expand` names it; `service/resources/kinds.ts`
  * has them all.
+ * A browser may send a request again when the connection closes before the answer. What changes something and
+ * carries the time of the try as `t` is done once: who repeats address and body gets the first answer.
+ *
  * Every date is a text "YYYY-MM-DDThh:mm:ssZ". A failure is a `Failure` with its HTTP status.
  */
 
@@ -135,7 +138,10 @@ export interface Contract {
 
   // Profile token, scope Settings.
   "POST CreateUserProfile": Call<Profile, ProfileEdit>;
-  /** Or the account's Settings token. Only the keys sent change; an empty list lifts a limit. */
+  /**
+   * Or the account's Settings token. The primary profile edits all. Only the keys sent change; an empty list lifts a
+   * limit.
+   */
   "MERGE UserProfiles()": Call<null, ProfileEdit & { IsActive?: boolean }>;
   "POST ChangePinCode": Call<null, { PinCode: string }>;
 

@@ -482,6 +482,31 @@ describe("a profile", () => {
     expect((await kid())?.FirstName).toBe("Pip");
   });
 
+  test("edits all others and fills their wallets where it is the primary one", async () => {
+    const client = await new Client("parents").signIn("family", "Settings,Commerce,Catalog");
+    const edit = async (editor: string, profile: string) => {
+      const token = client.token("UserProfile", "Settings", editor);
+      const sent = { token, body: { FirstName: "Pippa" } };
+      return (await client.send("MERGE", `UserProfiles('${profile}')`, sent)).status;
+    };
+    expect([await edit("family-1", "family-2"), await edit("family-2", "family-1")]).toEqual([204, 403]);
+    const wallets = async (profile: string) => {
+      const token = client.token("UserProfile", "Catalog", profile);
+      const { value } = await client.ask<List<PaymentInstrument>>(
+        "GET",
+        "UserAccounts('family')/PaymentInstruments",
+        { token },
+      );
+      return value.flatMap(({ Balance }) => Balance ?? []);
+    };
+    const voucher = {
+      token: client.token("UserProfile", "Commerce", "family-1"),
+      body: { PaymentInstrumentId: "family-2-wallet", VoucherCode: "good-film-with-more-corn" },
+    };
+    await client.ask("POST", "RedeemSystemVoucher", voucher);
+    expect([await wallets("family-1"), await wallets("family-2")]).toEqual([[25, 21.5], [21.5]]);
+  });
+
   test("with a limit is shown nothing beyond it", async () => {
     const client = new Client("limit");
     const { value } = await client.ask<List<Item>>(
@@ -546,6 +571,44 @@ describe("watching and buying", () => {
     const { value: purchases } = await client.ask<List<Purchase>>("GET", "Purchases", { token: account });
     expect(purchases.at(-1)).toMatchObject({ Total: 9.99, Items: [{ ItemId: "1001" }] });
     expect(await client.refusal("POST", "Items('1001')/Checkout", { token, body })).toBe("400/700");
+  });
+
+  test("what is sent again with the time of its try is done once, and answered as it was", async () => {
+    const client = await new Client("twice").signIn("family", "Commerce,Catalog");
+    const token = client.token("UserProfile", "Commerce", "family-1");
+    const body = {
+      RedeemToUserAccountId: "family",
+      Amount: 10,
+      PaymentInstrumentId: "family-amex",
+      Currency: "AUD",
+    };
+    const topUp = async (time: string, Amount = 10) => {
+      const sent = { token, body: { ...body, Amount } };
+      return (await client.ask<PaymentInstrument>("POST", `TopupWallet?${time}`, sent)).Balance;
+    };
+    await client.desk("/set?resource=TopupWallet&answer=dropped&times=1");
+    await expect(topUp("t=1")).rejects.toThrow();
+    const balances = [await topUp("t=1"), await topUp("t=1"), await topUp("t=2"), await topUp("t=1", 5)];
+    expect(balances).toEqual([35, 35, 45, 50]);
+    expect([await topUp("v=1"), await topUp("v=1")]).toEqual([60, 70]);
+
+    const renewal = { body: { OriginalToken: client.token("UserAccount").Token } };
+    const renew = () => client.ask<Token>("POST", "RefreshToken?t=3", renewal);
+    expect(await renew()).toEqual(await renew());
+    const stranger = await new Client("twice").signIn("broke", "Commerce");
+    const theirs = { token: stranger.token("UserProfile", "Commerce"), body: { ...body, Amount: 10 } };
+    expect(await stranger.refusal("POST", "TopupWallet?t=1", theirs)).toBe("404/404");
+  });
+
+  test.each([
+    [0, "MinValue"],
+    [501, "MaxValue"],
+  ])("a top-up of %d breaks %s", async (Amount, rule) => {
+    const client = await new Client("till").signIn("family", "Commerce");
+    const body = { Amount, PaymentInstrumentId: "family-amex", Currency: "AUD" };
+    const token = client.token("UserProfile", "Commerce", "family-1");
+    const answer = (await (await client.send("POST", "TopupWallet", { token, body })).json()) as Failure;
+    expect(answer["odata.error"]["validation.errors"]).toMatchObject([{ Property: "Amount", Rule: rule }]);
   });
 
   test("a limit stops a purchase, whether the request or the profile has it", async () => {
@@ -646,6 +709,19 @@ describe("the desk", () => {
       { method: "POST", verb: "GET", path: "Devices", token: "UserAccount Catalog ada", status: 200 },
     ]);
     expect(JSON.stringify(log)).not.toContain(client.token("UserAccount").Token);
+  });
+
+  test("lists what the app tells of its use", async () => {
+    const client = new Client("hits");
+    const collect = `${service.url}/@hits/collect`;
+    await fetch(`${collect}?t=pageview&dp=%2Fmovies`);
+    await fetch(collect, { method: "POST", body: "t=event&ec=Item" });
+    expect(await client.desk("/state")).toMatchObject({
+      hits: [
+        { t: "pageview", dp: "/movies" },
+        { t: "event", ec: "Item" },
+      ],
+    });
   });
 
   test("goes on after what it can't read, and when who asks hangs up", async () => {

@@ -30,7 +30,10 @@ export const guide: DemoAccount[] = [
   },
   { email: "locked@vantori.example", about: "Is locked" },
   { email: "forgotten@vantori.example", about: "Signs in, but its tokens are never renewed" },
-  { email: "ageless@vantori.example", about: "Has a profile without a birthday" },
+  {
+    email: "ageless@vantori.example",
+    about: "Has a profile without a birthday, and doesn't want to be counted",
+  },
   { email: "broke@vantori.example", about: "Has a card that every bank refuses" },
 ];
 
@@ -52,6 +55,7 @@ export function demoAccounts(catalogue: Catalogue, now: number): Account[] {
       ...more,
     };
     account.state = "open";
+    account.trackUsage = true;
     account.profiles = [profile];
     account.address = {
       AddressLine1: "9 Harbour Row",
@@ -160,6 +164,7 @@ export function demoAccounts(catalogue: Catalogue, now: number): Account[] {
 
   const [ageless, agelessProfile] = make("ageless", "Dorian", "Still");
   delete agelessProfile.Birthday;
+  ageless.trackUsage = false;
 
   const [broke] = make("broke", "Bill", "Overdew");
   broke.instruments.push({ Id: "broke-visa", Description: "Visa ending in 0002", refuses: true });

@@ -260,6 +260,14 @@ export const shelves: Shelf[] = [
     items: some("8002", "2003", "1032", "1015", "2016", "2009", "1034", "1036", "8003", "1017"),
   },
   {
+    id: "counter",
+    name: "At the Counter",
+    type: "link",
+    short: "",
+    art: art("table", "bell", "clay", "fashion"),
+    items: some("8007", "8005", "8006"),
+  },
+  {
     id: "banner",
     name: "Banner",
     type: "link",

@@ -126,6 +126,7 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
       entry("Last Chance", "block-standard", "expiring-soon", leadsTo(`${device}-expiring-soon`)),
       entry("Free Tonight", "poster-title", "free-tonight"),
       entry("To Rent or Own", "tile-title", "to-rent"),
+      entry("At the Counter", "tile-standard", "counter"),
       entry("One-Minute Windows", "tile-reduced", "windows"),
     ],
   }),

@@ -45,6 +45,27 @@ export const promotions: Promotion[] = [
     art: art("blocks", "owl", "paper", "modern", { scale: 0.78, lift: 0.1 }),
   },
   {
+    id: "8005",
+    title: "Join Vantori",
+    short: "It takes a minute, and one of those is a letter.",
+    page: "register",
+    art: art("facade", "key", "marigold", "slab", { scale: 0.9 }),
+  },
+  {
+    id: "8006",
+    title: "Forgotten Your Password?",
+    short: "It happens to the best of us.",
+    page: "reset-password",
+    art: art("blocks", "lantern", "harbour", "modern", { scale: 0.86, lift: 0.08 }),
+  },
+  {
+    id: "8007",
+    title: "Tonight for $4.99",
+    short: "Salt for the Tide, in your own chair.",
+    address: "/movie/1001/checkout?offerId=1001-rent-hd",
+    art: art("sea", "boat", "ember", "slab"),
+  },
+  {
     id: "promo-anonimous-1",
     title: "Your Seat Is Waiting",
     short: "Sign in to keep your place.",

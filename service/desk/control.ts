@@ -27,6 +27,7 @@ const FAULT = ["delay", "status", "code", "message", "answer", "times"];
  *                         or any of the `Settings`; an empty value takes a setting back
  *   /log?after=12         what the service was asked, from that entry on
  *   /expire               every token issued so far has expired
+ *   /collect?t=pageview   takes a hit of the app's analytics, also as a body
  *   /reset                back to the start state
  *
  * `set` takes the same fields as a JSON body, too.
@@ -47,6 +48,10 @@ export function control(world: World, { method, address, body }: Envelope): Repl
     case "/expire":
       world.tokens.expireAll();
       return state(world);
+    case "/collect":
+      world.hits.push(Object.fromEntries(method === "POST" ? new URLSearchParams(body) : searchParams));
+      if (world.hits.length > 500) world.hits.shift();
+      return { status: 204 };
     case "/reset":
       world.reset();
       return state(world);
@@ -60,11 +65,12 @@ export function control(world: World, { method, address, body }: Envelope): Repl
   return { status: 404, type: "text/plain", body: "There is nothing here." };
 }
 
-function state({ switches, letters }: World): Reply {
+function state({ switches, letters, hits }: World): Reply {
   return json({
     ...switches.settings,
     faults: switches.faults,
     letters,
+    hits,
     accounts: guide,
     password: PASSWORD,
   });

@@ -49,7 +49,8 @@ export const profiles = {
   "MERGE UserProfiles()": (ask, world) => {
     const { account, profile: asking } = world.either(ask, "Settings");
     const profile = account.profiles.find(({ Id }) => Id === ask.key());
-    if (!profile || (asking && asking !== profile)) throw refused.forbidden();
+    const mayEdit = !asking || asking === profile || asking.Id === account.primaryProfileId;
+    if (!profile || !mayEdit) throw refused.forbidden();
     if (ask.body.IsActive === false) {
       if (profile.Id === account.primaryProfileId) throw refused.forbidden("The primary profile stays.");
       profile.IsActive = false;

@@ -63,7 +63,7 @@ export const rights = {
   "GET UserAccounts()/PaymentInstruments": (ask, world) => {
     const { account, profile } = world.profile(ask, "Catalog");
     if (ask.key() !== account.id) throw refused.forbidden();
-    return plainList(usable(account, profile).map(({ refuses: _refuses, ...instrument }) => instrument));
+    return plainList(known(account, profile).map(({ refuses: _refuses, ...instrument }) => instrument));
   },
 
   "POST RegisterCreditCard": (ask, world) => {
@@ -118,13 +118,14 @@ export const rights = {
     const { account, profile } = world.profile(ask, "Commerce");
     const { Currency } = ask.need("Currency", "PaymentInstrumentId");
     const { Amount } = ask.body;
-    if (typeof Amount !== "number" || !(Amount > 0 && Amount <= 500)) {
-      throw refused.invalid({ Property: "Amount", Rule: "MaxValue", Value: "500" });
+    if (typeof Amount !== "number" || !(Amount >= 0.01)) {
+      throw refused.invalid({ Property: "Amount", Rule: "MinValue", Value: "0.01" });
     }
+    if (Amount > 500) throw refused.invalid({ Property: "Amount", Rule: "MaxValue", Value: "500" });
     if (Currency !== "AUD") throw refused.invalid({ Property: "Currency", Rule: "Pattern" });
     const target = ask.text("RedeemToUserProfileId");
     if (target !== undefined && !account.profiles.some(({ Id }) => Id === target)) throw refused.forbidden();
-    const card = instrumentOf(ask, account, profile);
+    const card = instrumentOf(ask, usable(account, profile));
     if (isWallet(card)) throw refused.invalid({ Property: "PaymentInstrumentId", Rule: "Pattern" });
     charge(card);
     const wallet = walletOf(world, account, target);
@@ -140,7 +141,7 @@ export const rights = {
     const code = voucher.fault?.[0] ?? (world.redeemed.has(VoucherCode) ? "2002" : undefined);
     if (code !== undefined) throw new Refusal(500, code, voucher.fault?.[1] ?? "Already redeemed.");
     const id = ask.text("PaymentInstrumentId");
-    const wallet = id === undefined ? walletOf(world, account) : instrumentOf(ask, account, profile);
+    const wallet = id === undefined ? walletOf(world, account) : instrumentOf(ask, known(account, profile));
     if (!isWallet(wallet)) throw new Refusal(500, "2107", "A voucher needs a wallet.");
     world.redeemed.add(VoucherCode);
     wallet.Balance = (cents(wallet.Balance) + cents(voucher.value)) / 100;
@@ -165,7 +166,8 @@ export const rights = {
     if (ownedRights(account, item, now).some((owned) => rank(owned.FileType) >= rank(offer.FileType))) {
       throw new Refusal(400, "700", "This is yours already.");
     }
-    pay(instrumentOf(ask, account, profile), offer.Price, usable(account, profile).filter(isWallet));
+    const instruments = usable(account, profile);
+    pay(instrumentOf(ask, instruments), offer.Price, instruments.filter(isWallet));
     const entitlement = entitle(world, item, offer);
     account.entitlements.push(entitlement);
     account.purchases.push(purchaseOf(entitlement, item, offer.Price));
@@ -244,16 +246,21 @@ function deviceOf(ask: Ask, world: World): Device {
   return device;
 }
 
-/** The account's instruments, where the profile may use them, and its own wallet. */
+/** What a profile sees: the primary one also the wallets of the others, which it may fill. */
+function known(account: Account, profile: Profile): Instrument[] {
+  return profile.Id === account.primaryProfileId ? account.instruments : usable(account, profile);
+}
+
+/** What a profile pays with: the account's instruments, where the profile may use them, and its own wallet. */
 function usable(account: Account, profile: Profile): Instrument[] {
   return account.instruments.filter(({ UserProfileId }) =>
     UserProfileId === undefined ? profile.EnableAccountPaymentInstruments : UserProfileId === profile.Id,
   );
 }
 
-function instrumentOf(ask: Ask, account: Account, profile: Profile): Instrument {
+function instrumentOf(ask: Ask, instruments: Instrument[]): Instrument {
   const { PaymentInstrumentId } = ask.need("PaymentInstrumentId");
-  const instrument = usable(account, profile).find(({ Id }) => Id === PaymentInstrumentId);
+  const instrument = instruments.find(({ Id }) => Id === PaymentInstrumentId);
   if (!instrument) throw refused.missing("such payment method");
   return instrument;
 }
