@@ -1,0 +1,81 @@
+import { Context } from "keltra/zxol/Context";
+import { TPageEntry } from "store/api/page/TPageEntry";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { ApplicationView } from "vantori/app/ApplicationView";
+import { afterEach, expect, test, vi } from "vitest";
+import type { Class, Constructor } from "zcore/Type";
+import { Signal } from "zsignal/Signal";
+import type { DataComponent } from "zui/core/DataComponent";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+/** What views show here, those of subclasses too. Whoever isn't named begins without data. */
+const shown: readonly (readonly [view: Class<DataComponent>, data: unknown])[] = [
+  [PageEntryViewBase, new TPageEntry()],
+];
+
+/** The app's mediators, whose requests nobody answers. */
+class SilentContext extends Context {
+  declare readonly tables: StoreRegistrations[];
+
+  protected override add(...tables: readonly StoreRegistrations[]): void {
+    super.add(
+      ...tables.map(({ commands = [], singletons = [], ...table }) => ({
+        ...table,
+        singletons: [...singletons, ...commands.map(([signal]) => signal)],
+      })),
+    );
+  }
+}
+
+const listened = vi.spyOn(Signal.prototype as unknown as { registerListener(): void }, "registerListener");
+afterEach(() => listened.mockRestore());
+
+test("a mediator whose view has left listens to nothing any more", () => {
+  const contextView = new ApplicationView();
+  const context = new SilentContext(contextView);
+  context.start();
+  Lib.display.addChild(contextView);
+
+  /** Shows a new view, and takes it away. Counts the listeners of all signals that have got one by it. */
+  const show = (View: Constructor<DataComponent>) => {
+    listened.mockClear();
+    const view = new View();
+    for (const [type, data] of shown) if (view instanceof type) view.data = data;
+    contextView.addComponent(view);
+    Node.validator.validate();
+    const mediator = context.mediatorMap.retrieveMediator(view)!;
+    contextView.removeComponent(view);
+    Node.validator.validate();
+    const signals = new Set(listened.mock.contexts as unknown as Signal[]);
+    return { mediator, listeners: new Map([...signals].map((signal) => [signal, signal.numListeners])) };
+  };
+
+  const leaks: string[] = [];
+  for (const [View] of context.tables.flatMap(({ mediators = [] }) => mediators)) {
+    // A signal that two views have had to do with outlives them.
+    const first = show(View as Constructor<DataComponent>);
+    const { mediator, listeners } = show(View as Constructor<DataComponent>);
+    for (const [signal, count] of listeners)
+      if (count > (first.listeners.get(signal) ?? count))
+        leaks.push(`${mediator.constructor.name}: ${nameOf(signal, mediator)}`);
+  }
+  expect(leaks).toEqual([]);
+  Lib.display.removeChild(contextView);
+});
+
+/** The way to the signal from the mediator's fields, or else what its newest listener does. */
+function nameOf(signal: Signal, mediator: object): string {
+  const ways: [object, string][] = [[mediator, ""]];
+  const seen = new Set<unknown>();
+  for (const [object, way] of ways) {
+    if (object === signal) return way.slice(1);
+    if (seen.has(object) || way.split(".").length > 5) continue;
+    seen.add(object);
+    for (const [name, value] of Object.entries(object))
+      if (typeof value === "object" && value !== null) ways.push([value as object, `${way}.${name}`]);
+  }
+  return String(signal.slots.head?.listener);
+}
