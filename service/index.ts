@@ -103,7 +103,10 @@ function part(reply: Reply, range: string | undefined): Reply {
 
 function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {
   if (drop) {
-    response.destroy();
+    // A browser that hears nothing at all on a connection it has used before sends the request once more by itself.
+    response.writeHead(status, { "Content-Length": 1 });
+    response.flushHeaders();
+    response.socket?.end();
     return;
   }
   response.writeHead(status, { ...(type && { "Content-Type": `${type}; charset=utf-8` }), ...headers });

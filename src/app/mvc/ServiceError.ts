@@ -8,6 +8,9 @@ export class ServiceError {
   /** A failure to pass over in silence. */
   static readonly IGNORE = "IGNORE";
 
+  /** What the user hears where nothing better is known. */
+  static readonly NO_REASON = "Something went wrong. Please try again later.";
+
   /** The HTTP status of the failed request. */
   statusCode: number | null = null;
   /** What the loader or the server said, as it came. */

@@ -1,3 +1,4 @@
+import type { Answer } from "app/mvc/Answer";
 import { ServiceError } from "app/mvc/ServiceError";
 import type { Results } from "odata/JsonTranscoder";
 import { entity, Query } from "odata/Query";
@@ -6,27 +7,27 @@ import type { TEntitlement } from "store/api/account/TEntitlement";
 import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
+import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
 import { report } from "zcore/report";
 import { need } from "zinject/need";
-import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
+import { PaymentCommand } from "zxol/commerce/PaymentCommand";
 import { addTicket } from "zxol/util/addTicket";
 import { readEach } from "zxol/util/readEach";
 import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
 
-export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
+export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   private readonly request = need(PurchaseRequest);
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly rightsModel = need(RightsModel);
   private readonly refreshEntitlements = need(RefreshEntitlements);
 
-  protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
   protected override readonly failureCode = "3001";
 
   private accountHolder: object | null = null;
+  /** The ids of the entitlements from before. */
+  private held: ReadonlySet<string> = new Set();
 
   /** Nobody pays for another, but who has paid gets the receipt, whoever is active by then. */
   protected override get outdated(): boolean {
@@ -49,6 +50,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
       purchasePayments.find(({ paymentMethod }) => !(paymentMethod instanceof TWallet)) ??
       purchasePayments[0];
     const PaymentInstrumentId = paying?.paymentMethod?.id ?? null;
+    this.held = new Set(this.rightsModel.userEntitlements.keys());
     this.ask(query, "POST", { PaymentInstrumentId, OfferId: offer.id });
   }
 
@@ -58,8 +60,7 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
   }
 
   /** Whatever goes wrong from here on, the user has paid. */
-  protected override loadCompleted(content: Results<EntitlementRecord> | null): void {
-    const { entity: item, offer } = this.request;
+  protected paid(content: Results<EntitlementRecord> | null): void {
     const [entitlement = null] = readEach(content?.results ?? [], (record) =>
       ZxolEntitlements.createEntitlement(record),
     );
@@ -68,7 +69,31 @@ export class ExecutePurchaseCommand extends ProfileCommand<TReceipt> {
     } catch (thrown) {
       report(thrown);
     }
-    this.completed(Object.assign(new TReceipt(), { entity: item, offer, entitlement }));
+    this.completeWith(entitlement);
+  }
+
+  protected reload(): Answer | null {
+    return this.isSameAccount ? this.refreshEntitlements.dispatch() : null;
+  }
+
+  protected completeIfPaid(): boolean {
+    const { request, held, rightsModel } = this;
+    const entitlement = rightsModel
+      .getEntitlementsForItem(request.entity)
+      .find(
+        (right) =>
+          !held.has(right.id) &&
+          OfferRightsUtil.hasEqualOrBetterRights(right, request.offer, COMPARE_PRIMARY),
+      );
+    if (!entitlement) return false;
+    this.itemSessionModel.modified();
+    this.completeWith(entitlement);
+    return true;
+  }
+
+  private completeWith(entitlement: TEntitlement | null): void {
+    const { entity, offer } = this.request;
+    this.completed(Object.assign(new TReceipt(), { entity, offer, entitlement }));
   }
 
   private grant(entitlement: TEntitlement | null): void {

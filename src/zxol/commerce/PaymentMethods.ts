@@ -34,9 +34,14 @@ export const PaymentMethods = {
     if (!UserProfileId) storeAccountModel.wallet = method;
   },
 
-  getWalletById(id: string, { storeAccountModel, profiles }: AccountModel): TWallet | null {
+  /** The account's and those of its profiles. */
+  getWallets({ storeAccountModel, profiles }: AccountModel): TWallet[] {
     const wallets = [storeAccountModel.wallet, ...Array.from(profiles.values(), ({ wallet }) => wallet)];
-    return wallets.find((wallet) => wallet?.id === id) ?? null;
+    return wallets.filter((wallet) => wallet !== null);
+  },
+
+  getWalletById(id: string, accountModel: AccountModel): TWallet | null {
+    return PaymentMethods.getWallets(accountModel).find((wallet) => wallet.id === id) ?? null;
   },
 };
 

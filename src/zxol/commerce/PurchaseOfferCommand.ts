@@ -10,9 +10,9 @@ import { LoadSavedPaymentMethods, SavePaymentMethod } from "store/api/commerce/C
 import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import type { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
-import { getReason } from "zcore/net/HttpStatusCode";
 import { need } from "zinject/need";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
+import { failureTitle } from "zxol/common/failureTitle";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 /** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */
@@ -63,11 +63,13 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
-    const { code, message, statusCode, raw } = error;
+    const { code, message, raw } = error;
     const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
     if (!isShown) {
-      const title = getReason(statusCode ?? 0) ?? "Oops, something went wrong";
-      this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body: message, raw }));
+      // What the app itself could not read is told in words for developers.
+      const body = typeof raw === "string" ? ServiceError.NO_REASON : message;
+      const title = failureTitle(error);
+      this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
     super.sequenceFailed(phase, error);
   }

@@ -1,9 +1,8 @@
 import { Query } from "odata/Query";
-import { LoadSavedPaymentMethods, RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
+import { RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
 import { need } from "zinject/need";
-import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { PaymentMethods } from "zxol/commerce/PaymentMethods";
+import { WalletCommand } from "zxol/commerce/WalletCommand";
 
 interface RedeemedRecord {
   readonly PaymentInstrumentId: string;
@@ -11,15 +10,12 @@ interface RedeemedRecord {
   readonly VoucherValue?: number;
 }
 
-export class RedeemVoucherCommand extends ProfileCommand<number> {
+export class RedeemVoucherCommand extends WalletCommand<number> {
   private readonly request = need(RedeemVoucherRequest);
-  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
 
-  protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
   protected override readonly properties = { PaymentInstrumentId: "wallet", VoucherCode: "voucherCode" };
 
-  protected override execute2(): void {
+  protected fill(): void {
     const { wallet, voucherCode } = this.request;
     this.ask(Query.on("RedeemSystemVoucher"), "POST", {
       PaymentInstrumentId: wallet?.id ?? null,
@@ -28,7 +24,7 @@ export class RedeemVoucherCommand extends ProfileCommand<number> {
   }
 
   /** A wallet that isn't known here may have come with the voucher. */
-  protected override loadCompleted(record: RedeemedRecord): void {
+  protected paid(record: RedeemedRecord): void {
     const { PaymentInstrumentId, PaymentInstrumentBalance = 0, VoucherValue = 0 } = record;
     const value = Math.max(0, VoucherValue);
     const wallet = PaymentMethods.getWalletById(PaymentInstrumentId, this.accountModel);
@@ -36,6 +32,12 @@ export class RedeemVoucherCommand extends ProfileCommand<number> {
       wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
       this.completed(value);
     } else this.loadPaymentMethods.dispatch().finally(() => this.completed(value));
+  }
+
+  protected completeIfPaid(): boolean {
+    const { gain } = this;
+    if (gain > 0) this.completed(gain / 100);
+    return gain > 0;
   }
 }
 

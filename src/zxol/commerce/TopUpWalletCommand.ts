@@ -1,19 +1,17 @@
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Query } from "odata/Query";
 import { TopUpWalletRequest } from "store/api/commerce/CommerceRequests";
+import { toCents } from "store/api/commerce/PurchaseRequest";
 import { need } from "zinject/need";
-import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { leaveToForm } from "zxol/commerce/leaveToForm";
 import { type InstrumentRecord, PaymentMethods } from "zxol/commerce/PaymentMethods";
+import { WalletCommand } from "zxol/commerce/WalletCommand";
 import { Config } from "zxol/config/Config";
 
-export class TopUpWalletCommand extends ProfileCommand {
+export class TopUpWalletCommand extends WalletCommand {
   private readonly request = need(TopUpWalletRequest);
   private readonly config = need(Config);
 
-  protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
   protected override readonly properties = {
     RedeemToUserAccountId: "accountId",
     RedeemToUserProfileId: "profileId",
@@ -21,7 +19,7 @@ export class TopUpWalletCommand extends ProfileCommand {
     Amount: "amount",
   };
 
-  protected override execute2(): void {
+  protected fill(): void {
     const { amount, paymentMethod, accountId, profileId } = this.request;
     this.ask(Query.on("TopupWallet"), "POST", {
       RedeemToUserAccountId: accountId,
@@ -33,9 +31,15 @@ export class TopUpWalletCommand extends ProfileCommand {
   }
 
   /** The wallet comes back with its new balance. */
-  protected override loadCompleted(record: InstrumentRecord): void {
+  protected paid(record: InstrumentRecord): void {
     PaymentMethods.assign(PaymentMethods.build(record), this.accountModel);
     this.completed();
+  }
+
+  protected completeIfPaid(): boolean {
+    const paid = this.gain >= toCents(this.request.amount);
+    if (paid) this.completed();
+    return paid;
   }
 
   protected override failed(error: ServiceError): void {

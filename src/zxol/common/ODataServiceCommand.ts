@@ -3,12 +3,12 @@ import { AlertActionType } from "app/alert/AlertActionType";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
-import { getReason } from "zcore/net/HttpStatusCode";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountState } from "zxol/common/AccountState";
+import { failureTitle } from "zxol/common/failureTitle";
 import { type FieldMessage, type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
 import { Connectivity } from "zxol/device/Connectivity";
 
@@ -71,7 +71,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     }
     const [{ path = "" } = {}] = error.raw as Partial<FieldMessage>[];
     const alert = new Alert(Alert.UNKNOWN_ERROR, {
-      title: getReason(error.statusCode ?? 0) ?? "Oops, something went wrong",
+      title: failureTitle(error),
       body: error.message.replace("$1", () => path), // no form is there to name the field
       detail: error.url ?? "",
       actions: [

@@ -1,3 +1,4 @@
+import { ServiceError } from "app/mvc/ServiceError";
 import { ButtonInput } from "zui/input/ButtonInput";
 import type { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
@@ -14,7 +15,7 @@ export interface FieldMessage {
 export const ValidationErrorParser = {
   /** Marks the inputs that the service refuses, and answers why. */
   parse(errors: readonly FieldMessage[] | null, form: DataForm | null): string[] {
-    if (!errors) return ["Something went wrong. Please try again later."];
+    if (!errors) return [ServiceError.NO_REASON];
     return errors.map(({ path = "", message }) => {
       const inputs = (form?.inputs() ?? []).filter((input) => input.path === path);
       const errorMessage = message.replaceAll("$1", () => labelOf(inputs) ?? path);
