@@ -42,8 +42,8 @@ class Cookies implements Medium {
 
 /**
  * A map that outlives the app, kept under one name. It is read when it is made, and written by `save` alone.
- * Where the web view refuses its storage a cookie keeps the map, but for secrets, which then live as long as the
- * page does: cookies are sent over the network.
+ * Where the web view refuses its storage a cookie keeps the map, but for secrets and what is personal, which then
+ * live as long as the page does: cookies are sent over the network.
  */
 export class LocalStorage {
   private readonly hash: Map<string, unknown>;
@@ -86,12 +86,13 @@ export class LocalStorage {
     return [...this.hash.values()].values();
   }
 
-  /** What a full storage refuses is there until the page goes. */
+  /** What a full storage refuses is there until the page goes, and what was saved before stays. */
   save(): void {
+    const text = JSON.stringify([...this.hash]);
     try {
-      this.medium?.setItem(this.namespace, JSON.stringify([...this.hash]));
+      this.medium?.setItem(this.namespace, text);
     } catch {
-      this.medium?.removeItem(this.namespace);
+      // Full: the app goes on without.
     }
   }
 

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { LocalStorage } from "zdata/LocalStorage";
 import { SessionStorage } from "zdata/SessionStorage";
 
@@ -64,6 +64,19 @@ test("secrets are written to no cookie", () => {
 
   new SessionStorage("app.Place", { page }).save();
   expect(page.written).toEqual(["app.Place=%5B%5D; Secure; SameSite=Strict; path=/"]);
+});
+
+test("a full storage keeps what was saved before", () => {
+  const saved = new LocalStorage("app.Places");
+  saved.set("place", 1);
+  saved.save();
+  const full = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  saved.set("place", 2);
+  saved.save();
+  full.mockRestore();
+  expect([saved.get("place"), new LocalStorage("app.Places").get("place")]).toEqual([2, 1]);
 });
 
 test("a text that somebody else has left is no map", () => {

@@ -16,7 +16,10 @@ export function fromISOString(text: string | null | undefined): Date {
   const [year, month, day, hours, minutes, seconds] = parts.slice(1, 7).map(Number) as Six;
   const offset = (Number(parts[9] ?? 0) * 60 + Number(parts[10] ?? 0)) * (parts[8] === "-" ? -1 : 1);
   const milliseconds = Math.floor(Number(parts[7] ?? 0) * 1000);
-  return new Date(Date.UTC(year, month - 1, day, hours, minutes - offset, seconds, milliseconds));
+  const date = new Date(0);
+  date.setUTCFullYear(year, month - 1, day); // `Date.UTC` takes the year 1 for 1901
+  date.setUTCHours(hours, minutes - offset, seconds, milliseconds);
+  return date;
 }
 
 /** The same, or null where no date can be read. */
