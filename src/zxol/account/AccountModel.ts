@@ -27,7 +27,7 @@ export class AccountModel extends TokenModel implements AccountState {
 
   override init(): void {
     super.init();
-    this.offlineProfile = new LocalStorage(`${this.namespace}-offline-profile`);
+    this.offlineProfile = new LocalStorage(`${this.namespace}-offline-profile`, { secret: true });
     this.profileModel.accountModel = this;
   }
 
