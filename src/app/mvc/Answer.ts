@@ -24,9 +24,15 @@ export class Answer<R = unknown> {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
-  /** Calls back once, however the work ends. A failure shows nowhere. */
+  /** Calls back once, however the work ends first. A failure shows nowhere. */
   finally(done: () => void): void {
-    for (const signal of [this.completed, this.failed, this.cancelled]) signal.addOnce(done);
+    let working = true;
+    const end = () => {
+      if (!working) return; // ended once more, after a retry
+      working = false;
+      done();
+    };
+    for (const signal of [this.completed, this.failed, this.cancelled]) signal.addOnce(end);
   }
 
   /** For what is good to have and no more: a failure shows nowhere. */

@@ -175,6 +175,16 @@ test("Retry runs the command again for the same answer, unless that was cancelle
   expect(tries).toBe(3);
 });
 
+test("who waits for the end of the work hears of the first one alone", () => {
+  const answer = new Rate().dispatch();
+  let ends = 0;
+  answer.finally(() => ends++);
+  answer.fail(new ServiceError("1008", "Refused"));
+  answer.reopen();
+  answer.complete("rated");
+  expect(ends).toBe(1);
+});
+
 test("a request answered by another one", () => {
   class RateCommand extends ForwardCommand<string> {
     protected dispatchForwardSignal() {
