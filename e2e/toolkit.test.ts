@@ -170,10 +170,24 @@ journey("a keyboard reaches everything, and goes on where it was", async ({ open
 
   await button("Lists").focus();
   await press("Enter");
-  for (let film = 1; film <= 12; film++) {
-    await press("Tab");
+  await press("Tab");
+  await focused("1  ·");
+  for (const [key, film] of [
+    ["ArrowDown", 2],
+    ["PageDown", 6],
+    ["End", 3000],
+    ["ArrowUp", 2999],
+  ] as const) {
+    await press(key);
     await focused(`${film}  ·`);
   }
+  // The list is one stop, and the row of tiles after it the next.
+  await press("Tab");
+  await press("ArrowRight");
+  await press("Tab");
+  await press("Shift+Tab");
+  await press("Shift+Tab");
+  await focused("2999  ·");
 
   await button("A message").focus();
   await press("Enter");

@@ -9,6 +9,7 @@ import { ThemeDefault } from "store/style/ThemeDefault";
 import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { DragBehavior } from "zui/behavior/DragBehavior";
+import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
 import { ListCollection } from "zui/container/ListCollection";
 import { DataButton } from "zui/control/DataButton";
@@ -36,8 +37,7 @@ class FilmRow extends Display {
   private readonly keyline = addKeylineHorizontal(this.button, line);
   private film = 0;
 
-  /** @param reached called when a keyboard comes to the row */
-  constructor(reached: (row: FilmRow) => void) {
+  constructor() {
     super();
     this.height = ROW_HEIGHT;
     this.left = this.right = 0;
@@ -52,9 +52,6 @@ class FilmRow extends Display {
     button.actioned.add(() => {
       if (!starred.delete(this.film)) starred.add(this.film);
       this.show(this.film);
-    });
-    button.element.addEventListener("focus", () => {
-      if (button.element.matches(":focus-visible")) reached(this);
     });
     this.addChild(button, { all: 0 });
   }
@@ -90,14 +87,14 @@ function longList(): Display {
   const list = frame.addChild(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
   const scroller = new ScrollBehavior(list);
   list.requestChild = (film) => {
-    // The keyboard's next films exist once the one it has come to stands in the middle.
-    const row = spare.pop() ?? new FilmRow((reached) => scroller.setTarget(reached, false));
+    const row = spare.pop() ?? new FilmRow();
     row.show(film);
     return row;
   };
   list.releaseChild = (row) => spare.push(row as FilmRow) > 0;
   list.populate(NUMBER_OF_FILMS);
   list.layout = set(new Layout(), { cellHeight: ROW_HEIGHT });
+  new ListKeysBehavior(list, (row) => scroller.setTarget(row, false));
   return frame;
 }
 
@@ -131,6 +128,7 @@ function carousel(): Display {
   const list = set(new ListCollection(), { left: 0, right: 0, height: 88, clip: true });
   list.factory = new ComponentFactory(Tile);
   set(list.layout, { vertical: false, spacing: 8 });
+  new ListKeysBehavior(list.components);
   list.data = new ArrayList(Array.from({ length: 12 }, (_, i) => i * 7));
   list.components.changed.add((changed: Changed<Display>) => {
     if (changed.width) list.scroller.setTarget(list.selectedComponent!, false);

@@ -59,6 +59,11 @@ export class ScrollAxis {
     return this.scroller.target?.[`maxScroll${this.name}` as const] ?? 0;
   }
 
+  private get size(): number {
+    const { target } = this.scroller;
+    return (this.name === "X" ? target?.width : target?.height) ?? 0;
+  }
+
   /** Whether the finger moves the content along this axis now. */
   get scrolls(): boolean {
     return this.scroller[`scroll${this.name}` as const] && this.max > 0;
@@ -88,6 +93,13 @@ export class ScrollAxis {
     this.goal = null;
     this.speed = 0;
     this.position = position;
+  }
+
+  /** Goes just as far as this part of the content needs to be in view. */
+  show(start: number, length: number): void {
+    const { position, size } = this;
+    const shown = Math.min(start, Math.max(position, start + length - size));
+    if (shown !== position) this.jumpTo(this.bound(shown));
   }
 
   /** Stops the content under the finger. */

@@ -109,6 +109,7 @@ export class ScrollBehavior extends observed(Behavior, {
 
   protected override startRunning(): void {
     this.target!.touchStarted.add(this.startScroll);
+    this.target!.element.addEventListener("focusin", this.showFocused);
     for (const { element } of this.clipping())
       element.addEventListener("scroll", this.onReveal, { passive: true });
     this.claimFinger();
@@ -117,6 +118,7 @@ export class ScrollBehavior extends observed(Behavior, {
 
   protected override stopRunning(): void {
     this.target!.touchStarted.remove(this.startScroll);
+    this.target!.element.removeEventListener("focusin", this.showFocused);
     for (const { element } of this.clipping()) element.removeEventListener("scroll", this.onReveal);
     this.target!.setStyle("touchAction", null);
     this.rest();
@@ -272,15 +274,30 @@ export class ScrollBehavior extends observed(Behavior, {
     if (this.isTweening) this.activeTween!.cancel();
   }
 
-  /** The page scrolls a clipped view to show what the keyboard goes to: the way is the toolkit's from then on. */
+  /**
+   * The page scrolls a clipped view to show what the keyboard goes to, but never back beyond its start: the way is
+   * the toolkit's.
+   */
   private readonly onReveal = () => {
     for (const { clip, element } of this.clipping()) {
       const { scrollLeft, scrollTop } = element;
       if (!clip || (scrollLeft === 0 && scrollTop === 0)) continue;
       element.scrollTo(0, 0);
+      if (this.showFocused()) continue;
       this.realScrollX += scrollLeft;
       this.realScrollY += scrollTop;
     }
+  };
+
+  private readonly showFocused = (): boolean => {
+    const { element, scrollElement } = this.target!;
+    const focused = element.querySelector(":focus-visible");
+    if (!focused) return false;
+    const content = scrollElement.getBoundingClientRect();
+    const { left, top, width, height } = focused.getBoundingClientRect();
+    this.x.show(left - content.left, width);
+    this.y.show(top - content.top, height);
+    return true;
   };
 }
 

@@ -1,4 +1,5 @@
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { ListCollection } from "zui/container/ListCollection";
 
 /** A list that the web view scrolls. */
@@ -10,6 +11,7 @@ export class NativeWebScrollCollection extends ListCollection {
     this.scroller.enabled = false;
     this.nativeScroll.scrollX = false;
     this.nativeScroll.target = this.components;
+    new ListKeysBehavior(this.components);
   }
 
   resetScrollPosition(): void {
