@@ -4,6 +4,7 @@ import { account } from "zxol/account/registrations";
 import { commerce } from "zxol/commerce/registrations";
 import { common } from "zxol/common/registrations";
 import { device } from "zxol/device/registrations";
+import { page } from "zxol/page/registrations";
 import { startup } from "zxol/startup/registrations";
 
 /** What the service client adds to the context, in this order. Each area has a table of its own. */
@@ -14,4 +15,5 @@ export const serviceClient: readonly Registrations[] = [
   account,
   itemSession,
   commerce,
+  page,
 ];
