@@ -1,6 +1,7 @@
 import type { Registrations } from "zmvc/Registrations";
 import { itemSession } from "zxol/account/profile/itemSession.registrations";
 import { account } from "zxol/account/registrations";
+import { catalogue } from "zxol/catalogue/registrations";
 import { commerce } from "zxol/commerce/registrations";
 import { common } from "zxol/common/registrations";
 import { device } from "zxol/device/registrations";
@@ -14,6 +15,7 @@ export const serviceClient: readonly Registrations[] = [
   startup,
   account,
   itemSession,
+  catalogue,
   commerce,
   page,
 ];

@@ -8,7 +8,6 @@ import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
-import { LoadCategory } from "store/api/category/CategoryRequests";
 import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
 import { ResolveMedia } from "store/api/playback/PlaybackRequests";
@@ -41,7 +40,7 @@ test("begins with the start-up screen", () => {
 });
 
 /** Missing until there are pages. */
-const later: readonly object[] = [LoadCategory, PageGuard, ResolveMedia];
+const later: readonly object[] = [PageGuard, ResolveMedia];
 
 test("what is registered finds whatever it asks for", () => {
   const { injector, tables } = context;

@@ -62,6 +62,11 @@ export class ItemMerger {
     return items.filter((item) => item !== null);
   }
 
+  /** The same with null for each that is left out. */
+  mergeEach(records: readonly (ItemRecord | null | undefined)[]): (TItem | null)[] {
+    return records.map((record) => (record && this.merge(record)[0]) ?? null);
+  }
+
   private mergeRecord(record: ItemRecord, keep: boolean): TItem | null {
     const held = this.cache.get(record.Id);
     if (held) this.update(held, record);

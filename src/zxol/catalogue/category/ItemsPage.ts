@@ -1,0 +1,72 @@
+import type { TDataRequest } from "app/model/TDataRequest";
+import type { Query } from "odata/Query";
+import type { TCategory } from "store/api/category/TCategory";
+import { TItem } from "store/api/item/TItem";
+import type { Ticket } from "zxol/account/profile/ProfileModel";
+import { addTicket } from "zxol/util/addTicket";
+
+type PageRequest = TDataRequest<TCategory>;
+
+/** Narrows a query for a whole list to one page of what the profile may see. */
+export function askForPage(
+  query: Query,
+  ticket: Ticket,
+  { page, pageSize }: Pick<PageRequest, "page" | "pageSize">,
+  counted = true,
+): Query {
+  addTicket(query, ticket)
+    .skip(page * pageSize)
+    .top(pageSize);
+  return counted ? query.inlineCount() : query;
+}
+
+/** Whether the category holds the page already, so that there is nothing to load. */
+export function isHeld({ data, page, pageSize, force }: PageRequest): boolean {
+  const { hasLoaded, items } = data!;
+  const first = data!.placeOf(page * pageSize);
+  return !force && hasLoaded && first < items.length && items.get(first) !== TItem.NULL;
+}
+
+/**
+ * Puts a page into its category: an item for each entry of the service, or null where an entry has none. That gets no
+ * place, and what follows it moves up. A page that isn't full is the last one, whatever the service has counted.
+ */
+export function fillPage(
+  { data, page, pageSize, force }: PageRequest,
+  entries: readonly (TItem | null)[],
+  count?: number | string,
+): void {
+  const category = data!;
+  const { items, virtualItems, start } = category;
+  if (force && !category.hasLoaded && items.length > start) {
+    items.removeRange(start);
+    category.missing = [];
+  }
+
+  const skip = page * pageSize;
+  const end = skip + entries.length;
+  const [from, to] = [category.placeOf(skip), category.placeOf(end)];
+  const found = entries.filter((item) => item !== null);
+  if (items.length < to) virtualItems.resize(to);
+  const shift = found.length - (to - from);
+  if (shift < 0) items.removeRange(to + shift, to);
+  if (shift > 0) items.insertAll(to, found.slice(-shift));
+  items.setAll(from, found);
+  category.missing = [
+    ...category.missing.filter((entry) => entry < skip),
+    ...entries.flatMap((item, i) => (item ? [] : [skip + i])),
+    ...category.missing.filter((entry) => entry >= end),
+  ];
+
+  if (count !== undefined) category.numItems = Number(count);
+  const isLast = pageSize === 0 || entries.length < pageSize;
+  if (isLast || count !== undefined) {
+    const length = category.placeOf(isLast ? end : Math.max(end, Number(count)));
+    if (length < items.length) items.removeRange(length);
+    else if (!isLast) virtualItems.resize(length);
+  }
+
+  const isFirst = !category.hasLoaded;
+  category.hasLoaded = true;
+  if (isFirst) category.loaded.dispatch(category);
+}

@@ -1,0 +1,39 @@
+import type { ServiceError } from "app/mvc/ServiceError";
+import { ODataService } from "odata/ODataService";
+import { entity, Query } from "odata/Query";
+import { TCategory } from "store/api/category/TCategory";
+import { need } from "zinject/need";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { addListFilter } from "zxol/catalogue/category/listParametersOf";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { addTicket } from "zxol/util/addTicket";
+import { readCount } from "zxol/util/readCount";
+
+export class LoadItemListSizeCommand extends ODataServiceCommand<TCategory> {
+  private readonly category = need(TCategory);
+  private readonly service = need(ODataService, "CdnData");
+  private readonly profileModel = need(ProfileModel);
+
+  override execute(): void {
+    const { category } = this;
+    if (category.hasLoaded) {
+      this.completed(category);
+      return;
+    }
+    const query = addTicket(
+      Query.on(entity("ItemLists", category.id)).about("Items").count(),
+      this.profileModel.ticket,
+    );
+    this.loader = this.service.createTextLoader(addListFilter(query, category));
+    this.loader.load();
+  }
+
+  protected override loadCompleted(count: string): void {
+    this.category.numItems = readCount(count);
+    this.completed(this.category);
+  }
+
+  protected override failed(_error: ServiceError): void {
+    this.completed(this.category);
+  }
+}

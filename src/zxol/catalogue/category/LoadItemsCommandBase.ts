@@ -1,0 +1,53 @@
+import { TDataRequest } from "app/model/TDataRequest";
+import type { Results } from "odata/JsonTranscoder";
+import { ODataService } from "odata/ODataService";
+import type { Query } from "odata/Query";
+import type { TCategory } from "store/api/category/TCategory";
+import { need } from "zinject/need";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { askForPage, fillPage, isHeld } from "zxol/catalogue/category/ItemsPage";
+import { ItemMerger } from "zxol/catalogue/ItemMerger";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+
+/**
+ * Base of the commands that load a page of a category from the catalogue. One that the category holds already costs no
+ * request.
+ */
+export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends ODataServiceCommand<TCategory> {
+  protected readonly request = need(TDataRequest<TCategory>);
+  protected readonly service = need(ODataService, "CdnData");
+  protected readonly profileModel = need(ProfileModel);
+  protected readonly itemMerger = need(ItemMerger);
+
+  /** Whether the service is to say how long the list is. */
+  protected readonly includeInlineCount: boolean = true;
+
+  protected get category(): TCategory {
+    return this.request.data!;
+  }
+
+  override execute(): void {
+    if (isHeld(this.request)) {
+      this.completed(this.category);
+      return;
+    }
+    const { ticket } = this.profileModel;
+    const query = askForPage(this.buildQuery(), ticket, this.request, this.includeInlineCount);
+    this.loader = this.service.createLoader(query);
+    this.loader.load();
+  }
+
+  /** Asks for the whole list. */
+  protected abstract buildQuery(): Query;
+
+  /** What the entries of the service's list are about. */
+  protected getItems(entries: readonly Entry[]): readonly (ItemRecord | undefined)[] {
+    return entries as readonly ItemRecord[];
+  }
+
+  protected override loadCompleted({ results, __count }: Results<Entry>): void {
+    fillPage(this.request, this.itemMerger.mergeEach(this.getItems(results)), __count);
+    this.completed(this.category);
+  }
+}
