@@ -101,7 +101,7 @@ class Builder {
         MediaItems: mediaOf(id, 11),
         Metadata: { ReleaseYear: "1961" },
       },
-      { art: { scene: "engraving", figure: "camera", palette: "sepia", type: "thin" }, title, seed: id },
+      { art: { scene: "engraving", figure: "suitcase", palette: "sepia", type: "thin" }, title, seed: id },
     );
     reel.Images = images(id).filter(({ ImageClass }) => ImageClass === "Poster");
   }

@@ -53,7 +53,7 @@ export const promotions: Promotion[] = [
   },
   {
     id: "8006",
-    title: "Forgotten Your Password?",
+    title: "Forgotten your password?",
     short: "It happens to the best of us.",
     page: "reset-password",
     art: art("blocks", "lantern", "harbour", "modern", { scale: 0.86, lift: 0.08 }),
