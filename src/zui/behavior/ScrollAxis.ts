@@ -93,6 +93,7 @@ export class ScrollAxis {
     this.goal = null;
     this.speed = 0;
     this.position = position;
+    this.grab(); // a finger may be there
   }
 
   /** Goes just as far as this part of the content needs to be in view. */

@@ -203,6 +203,14 @@ test("a list that becomes shorter under the finger shows its new end there", () 
   ]);
 });
 
+test("a list that goes elsewhere under the finger follows it from there", () => {
+  const { target, scroller } = scrolling(100, 500);
+  const { touch } = drag(target, [0, -108]);
+  scroller.scrollTo(0, 300, false);
+  touch.updatePosition(50, touch.currentY - 10);
+  expect(target.scrollY).toBe(310);
+});
+
 /** Rests at whole pages only, and takes a finger also where there is but one. */
 class PageScroll extends ScrollBehavior {
   protected override claims(axis: ScrollAxis): boolean {
