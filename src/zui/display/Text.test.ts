@@ -112,6 +112,27 @@ test("is cut to one line or to several, and whole again with the next value", ()
   expect(text.height).toBeGreaterThan(3 * line);
 });
 
+test.each(["It’s Alive", ""])("a text cut to a width leaves others theirs: '%s'", (value) => {
+  const cut = make({ width: 200 });
+  cut.truncate(value);
+  expect(cut.width).toBe(200);
+  const whole = make({ value });
+  expect(whole.width).toBe(whole.element.clientWidth);
+  expect(whole.width).toBeLessThan(150);
+});
+
+test.each([
+  ["given", { width: 150 }, 150],
+  ["left by its parent", { left: 0, right: 10 }, window.innerWidth - 10],
+])("a text shown whole is cut to the width %s", (_, place, width) => {
+  const text = make({ value: WORDS, ...place });
+  expect(text.width).toBeGreaterThan(400);
+  text.truncate(WORDS);
+  expect(text.width).toBe(width);
+  Node.validator.validate();
+  expect(text.element.clientWidth).toBe(width);
+});
+
 test("holds no children", () => {
   expect(() => new Text().addChild(new Text())).toThrow("You can not add children to text fields.");
 });

@@ -3,8 +3,16 @@ import { observed } from "zui/core/observed";
 import { Color } from "zui/display/Color";
 import type { Display, Style } from "zui/display/Display";
 import { hasMarkup, parseMarkup } from "zui/display/markup";
-import { measureElements, type Size } from "zui/display/measure";
 import { Rectangle } from "zui/display/Rectangle";
+import {
+  forgetSizes,
+  knownSize,
+  measureLater,
+  measureNow,
+  measureTexts,
+  type Measurable,
+  type Size,
+} from "zui/display/textSizes";
 import { TextTransform } from "zui/display/TextTransform";
 import { Lib } from "zui/Lib";
 import { StylePrefix } from "zui/StylePrefix";
@@ -14,10 +22,35 @@ const userSelect = StylePrefix.getPrefixedStyleName("userSelect") as "userSelect
 /** Letters that every text font has: lines of them are all of the same height. */
 const PLAIN = /^[!-~][ -~\xa0-\xff]*$/;
 
-/** Sizes by look and text, as long as the page has the same fonts. */
-const sizes = new Map<string, Size>();
-const MOST_SIZES = 2000;
 let fontsLoaded = 0;
+
+/** What the size of a text follows from. */
+const sizing = {
+  value: "",
+  /** This look is also that of the class in the page's style sheet. */
+  font: "Arial",
+  size: 24,
+  bold: false,
+  italic: false,
+  /** The value is markup throughout: a line feed in it is a blank. */
+  html: false,
+  /** Between the lines, in pixels. */
+  leading: 0,
+  letterSpacing: 0,
+  transform: TextTransform.None as TextTransform,
+  wrap: false,
+  autoSize: true,
+  multiline: false,
+  /** The page shows so many lines and ends the last one with an ellipsis; 0 for all. */
+  maxLines: 0,
+};
+
+/** What leaves its size alone. */
+const drawing = {
+  color: 0x000000,
+  selectable: false,
+  align: "left" as "left" | "center" | "right" | "justify",
+};
 
 /**
  * Shows a text and takes its size from it: the width where it is sized automatically and doesn't wrap, the
@@ -26,84 +59,19 @@ let fontsLoaded = 0;
  * Texts are measured together, when a validation pass has written everything, so that the page lays out once.
  * Whoever reads the size of one before that has all of them written and measured.
  */
-export class Text extends observed(Rectangle, {
-  value: "",
-  /** This look is also that of the class in the page's style sheet. */
-  font: "Arial",
-  size: 24,
-  color: 0x000000,
-  selectable: false,
-  bold: false,
-  italic: false,
-  /** The value is markup throughout: a line feed in it is a blank. */
-  html: false,
-  /** Between the lines, in pixels. */
-  leading: 0,
-  wrap: false,
-  autoSize: true,
-  multiline: false,
-  letterSpacing: 0,
-  align: "left" as "left" | "center" | "right" | "justify",
-  transform: TextTransform.None as TextTransform,
-  /** The page shows so many lines and ends the last one with an ellipsis; 0 for all. */
-  maxLines: 0,
-}) {
-  /** Texts to be measured. */
-  private static waiting: Text[] = [];
-
+export class Text extends observed(Rectangle, { ...sizing, ...drawing }) implements Measurable {
   /** Somebody has set styles that the properties don't tell. */
   protected restyled = false;
-  /** Reading the size takes a measurement first. */
-  private stale = false;
-  private queued = false;
+  stale = false;
   /** While the text is being written, its size counts as it is. */
   private writing = false;
   private measuredWith = 0;
+  /** The width that somebody gave, while the text is as wide as its letters. */
+  private givenWidth: number | null = null;
 
   constructor() {
     super();
     this.queue();
-  }
-
-  /** Measures the texts that are written, all in one go. */
-  static measure(): void {
-    const texts = Text.waiting;
-    if (texts.length === 0) return;
-    Text.waiting = [];
-    const unknown = new Map<string | Text, Text[]>();
-    for (const text of texts) {
-      text.queued = false;
-      if (!text.stale) continue; // it is being written, and comes back
-      text.stale = false;
-      if (!text.ownsHeight) continue;
-      // One that has taken a new width and not yet shown it is measured for itself, and again later.
-      const key = text.valid ? text.sizeKey() : null;
-      const size = key === null ? null : sizes.get(key);
-      if (size) text.takeSize(size);
-      else {
-        const alike = unknown.get(key ?? text);
-        if (alike) alike.push(text);
-        else unknown.set(key ?? text, [text]);
-      }
-    }
-    if (unknown.size === 0) return;
-    if (sizes.size + unknown.size > MOST_SIZES) sizes.clear();
-    const groups = [...unknown];
-    const measured = measureElements(groups.map(([, [text]]) => text!.element));
-    groups.forEach(([key, alike], index) => {
-      const size = measured[index]!;
-      if (typeof key === "string") sizes.set(key, size);
-      for (const text of alike) text.takeSize(size);
-    });
-  }
-
-  private static settle(): void {
-    for (let i = 0; i < Text.waiting.length; i++) {
-      const text = Text.waiting[i]!;
-      text.validate();
-      text.validate(); // shows the width that the first has taken from the parent
-    }
-    Text.measure();
   }
 
   override get value(): string {
@@ -116,16 +84,17 @@ export class Text extends observed(Rectangle, {
   }
 
   override get width(): number {
-    if (this.stale) Text.settle();
+    if (this.stale) measureNow();
     return super.width;
   }
 
   override set width(width: number) {
+    this.givenWidth = width;
     super.width = width;
   }
 
   override get height(): number {
-    if (this.stale) Text.settle();
+    if (this.stale) measureNow();
     return super.height;
   }
 
@@ -165,7 +134,7 @@ export class Text extends observed(Rectangle, {
   override validate(): void {
     if (this.valid) return;
     // Undefined where it has to be measured, null where the text doesn't say it.
-    const size = this.ownsHeight ? sizes.get(this.sizeKey() ?? "") : null;
+    const size = this.ownsHeight ? knownSize(this) : null;
     if (size) this.takeSize(size); // one change then tells it all
     this.stale = false;
     this.writing = true;
@@ -183,6 +152,7 @@ export class Text extends observed(Rectangle, {
   }
 
   override change(changed: Changed<this>): void {
+    if ((changed.autoSize || changed.wrap) && !this.ownsWidth) this.leaveOwnWidth();
     super.change(changed);
     if (changed.value) this.writeContent();
     this.writeLook(changed);
@@ -190,11 +160,22 @@ export class Text extends observed(Rectangle, {
 
   /** Has the text measured when all is written, or when somebody asks for its size. */
   queue(): void {
-    this.stale = true;
     Node.validator.delayValidation();
-    if (this.queued) return;
-    this.queued = true;
-    Text.waiting.push(this);
+    measureLater(this);
+  }
+
+  get sizeKey(): string | null {
+    const { value, autoSize, wrap, multiline } = this;
+    if (this.restyled || (wrap && autoSize && !multiline)) return null;
+    let key = wrap ? `${super.width}` : "";
+    for (const place of lookPlaces) key += `|${this.values[place] as string}`;
+    return !autoSize && !wrap && PLAIN.test(value) ? key : `${key}|${value}`;
+  }
+
+  takeSize(size: Size): void {
+    this.measuredWith = fontsLoaded;
+    if (this.ownsWidth) super.width = size.width;
+    this.height = size.height;
   }
 
   protected override get styleClass(): string {
@@ -205,7 +186,7 @@ export class Text extends observed(Rectangle, {
     return this.autoSize && !this.wrap;
   }
 
-  protected override get ownsHeight(): boolean {
+  override get ownsHeight(): boolean {
     return this.autoSize || !this.multiline;
   }
 
@@ -219,19 +200,10 @@ export class Text extends observed(Rectangle, {
     if (changed.height || resized) style.height = this.ownsHeight ? "" : `${super.height}px`;
   }
 
-  private takeSize(size: Size): void {
-    this.measuredWith = fontsLoaded;
-    if (this.ownsWidth) this.width = size.width;
-    this.height = size.height;
-  }
-
-  /** Texts with the same key have the same size. Null for one that may differ from all others. */
-  private sizeKey(): string | null {
-    const { value, autoSize, wrap, multiline } = this;
-    if (this.restyled || (wrap && autoSize && !multiline)) return null;
-    const font = `${this.font}|${this.size}|${this.leading}|${this.bold}|${this.italic}`;
-    if (!autoSize && !wrap && PLAIN.test(value)) return font;
-    return `${font}|${this.letterSpacing}|${this.transform.name}|${this.maxLines}|${this.html}|${wrap ? super.width : ""}|${value}`;
+  /** Nobody has kept the width up while the letters gave it. */
+  private leaveOwnWidth(): void {
+    if (this.givenWidth !== null) this.width = this.givenWidth;
+    if (this.parent) this.constrain(this.parent);
   }
 
   protected writeContent(): void {
@@ -290,13 +262,16 @@ export class Text extends observed(Rectangle, {
     fits(longest);
   }
 }
-Node.validator.measure = () => {
-  Text.measure();
-};
+Node.validator.measure = measureTexts;
+
+/** Where the values of a text stand that its size follows from, but for the text itself. */
+const lookPlaces = Object.keys(sizing)
+  .filter((property) => property !== "value")
+  .map((property) => Text.prototype.propertyNames.indexOf(property));
 
 document.fonts.addEventListener("loadingdone", () => {
   fontsLoaded++;
-  sizes.clear();
+  forgetSizes();
   if (Lib.stage) measureAgain(Lib.stage);
 });
 

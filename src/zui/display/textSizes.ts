@@ -1,0 +1,102 @@
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** A text, as its measuring sees it. */
+export interface Measurable {
+  readonly element: HTMLElement;
+  /** Whether somebody who reads its size has to wait for the measurement. */
+  stale: boolean;
+  /** Whether what it shows gives its height. */
+  readonly ownsHeight: boolean;
+  readonly valid: boolean;
+  /** Texts with the same key have the same size. Null for one that may differ from all others. */
+  readonly sizeKey: string | null;
+  /** Writes what has changed to the page. */
+  validate(): void;
+  takeSize(size: Size): void;
+}
+
+/** Sizes by key, as long as the page has the same fonts. */
+const sizes = new Map<string, Size>();
+const MOST_SIZES = 2000;
+
+const waiting = new Set<Measurable>();
+
+export function knownSize({ sizeKey }: Measurable): Size | undefined {
+  return sizeKey === null ? undefined : sizes.get(sizeKey);
+}
+
+export function forgetSizes(): void {
+  sizes.clear();
+}
+
+/** Has the text measured with the others, when all is written or when somebody asks for a size. */
+export function measureLater(text: Measurable): void {
+  text.stale = true;
+  waiting.add(text);
+}
+
+/** For somebody who can't wait: writes and measures all. */
+export function measureNow(): void {
+  for (const text of waiting) {
+    text.validate();
+    text.validate(); // shows the width that the first has taken from the parent
+  }
+  measureTexts();
+}
+
+/** Measures the texts that are written, so that the page lays out once for all of them. */
+export function measureTexts(): void {
+  if (waiting.size === 0) return;
+  const texts = [...waiting];
+  waiting.clear();
+  const unknown = new Map<string | Measurable, Measurable[]>();
+  for (const text of texts) {
+    if (!text.stale) continue; // it is being written, and comes back
+    text.stale = false;
+    if (!text.ownsHeight) continue;
+    // One that has taken a new width and not yet shown it is measured for itself, and again later.
+    const key = (text.valid && text.sizeKey) || text;
+    const size = typeof key === "string" && sizes.get(key);
+    if (size) {
+      text.takeSize(size);
+      continue;
+    }
+    const alike = unknown.get(key);
+    if (alike) alike.push(text);
+    else unknown.set(key, [text]);
+  }
+  if (unknown.size === 0) return;
+  if (sizes.size + unknown.size > MOST_SIZES) sizes.clear();
+  const groups = [...unknown];
+  const measured = measureElements(groups.map(([, [text]]) => text!.element));
+  groups.forEach(([key, alike], index) => {
+    const size = measured[index]!;
+    if (typeof key === "string") sizes.set(key, size);
+    for (const text of alike) text.takeSize(size);
+  });
+}
+
+const sizeOf = (element: HTMLElement): Size => ({
+  width: element.clientWidth,
+  height: element.clientHeight,
+});
+
+/** What isn't laid out, being detached or in a hidden part, is shown to the page for the moment of the measurement. */
+function measureElements(elements: readonly HTMLElement[]): Size[] {
+  const sizes = elements.map((element) => (element.isConnected ? sizeOf(element) : null));
+  const moved = elements.flatMap((element, index) => {
+    if (sizes[index]?.width || !element.hasChildNodes()) return [];
+    const { parentNode: parent, nextSibling: next } = element;
+    document.body.append(element);
+    return [{ element, index, parent, next }];
+  });
+  for (const { element, index } of moved) sizes[index] = sizeOf(element);
+  for (const { element, parent, next } of moved.reverse()) {
+    if (parent) parent.insertBefore(element, next);
+    else element.remove();
+  }
+  return sizes.map((size) => size ?? { width: 0, height: 0 });
+}
