@@ -46,14 +46,15 @@ function show(scaleMode: ScaleMode): Image {
   return image;
 }
 
-/** What one sees of it, from its left edge to its middle. */
+/** What one sees of it: in its corner, halfway, and in its middle. */
 async function look({ element }: Image): Promise<string> {
   const shot = await page.elementLocator(element).screenshot({ save: false });
   const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());
   const canvas = new OffscreenCanvas(200, 100).getContext("2d")!;
   canvas.drawImage(bitmap, 0, 0, 200, 100);
   const names: Record<string, string> = { "255,255,255": "white", "0,255,0": "green", "255,0,0": "red" };
-  const colors = [10, 60, 100].map((x) => canvas.getImageData(x, 50, 1, 1).data.slice(0, 3).join());
+  const points = [0, 60, 100].map((x) => [x, x && 50] as const);
+  const colors = points.map(([x, y]) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join());
   return colors.map((color) => names[color] ?? color).join(" ");
 }
 

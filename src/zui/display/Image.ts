@@ -71,7 +71,6 @@ export class Image extends observed(Rectangle, {
     const element = document.createElement("img");
     element.alt = ""; // what it shows is said in words beside it
     element.draggable = false;
-    element.style.objectFit = "none";
     return element;
   }
 
@@ -87,6 +86,7 @@ export class Image extends observed(Rectangle, {
   }
 
   protected loadFail(): void {
+    this.element.removeAttribute("src"); // so that nothing stands for it
     this.failed.dispatch();
   }
 
