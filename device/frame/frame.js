@@ -5,7 +5,7 @@ const sizes = {
   tablet: { width: 1024, height: 768 },
 };
 
-const device = element("device", HTMLElement);
+const desk = element("desk", HTMLElement);
 const app = element("app", HTMLIFrameElement);
 const home = element("home", HTMLButtonElement);
 const turn = element("turn", HTMLButtonElement);
@@ -46,11 +46,10 @@ function start() {
 function fit() {
   const size = sizes[kind()];
   const [width, height] = turned ? [size.height, size.width] : [size.width, size.height];
-  const desk = element("desk", HTMLElement);
+  desk.style.setProperty("--width", String(width));
+  desk.style.setProperty("--height", String(height));
   const scale = Math.min(1, (desk.clientWidth - 48) / (width + 28), (desk.clientHeight - 32) / (height + 28));
-  device.style.setProperty("--width", String(width));
-  device.style.setProperty("--height", String(height));
-  device.style.setProperty("--scale", String(scale));
+  desk.style.setProperty("--scale", String(scale));
 }
 
 /** @param {string} name */

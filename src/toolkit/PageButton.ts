@@ -6,7 +6,7 @@ import { Color } from "zui/display/Color";
 
 const colors = {
   strong: { label: paper, fill: new Color(BRAND), pressed: new Color(Color.darken(BRAND, 0.12)) },
-  plain: { label: BRAND, fill: new Color(BRAND, 0.08), pressed: new Color(BRAND, 0.24) },
+  plain: { label: Color.darken(BRAND, 0.06), fill: new Color(BRAND, 0.08), pressed: new Color(BRAND, 0.16) },
 };
 
 /** A button as wide as its words. */
