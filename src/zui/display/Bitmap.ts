@@ -13,8 +13,7 @@ export class Bitmap extends observed(GraphicStyle, { url: "", scaleMode: ScaleMo
 
   applyFill(display: Display): void {
     display.setStyle("backgroundImage", pictureStyle(this.url));
-    if (this.scaleMode === ScaleMode.NONE) display.setStyle("backgroundRepeat", "repeat");
-    else display.setStyle("backgroundPosition", "50% 50%");
+    if (this.scaleMode !== ScaleMode.NONE) display.setStyle("backgroundPosition", "50% 50%");
   }
 
   applyStroke(display: Display): void {

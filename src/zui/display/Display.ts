@@ -424,8 +424,8 @@ export class Display extends observed(Node, {
       return;
     }
     if (changed.moving) style.translate = "";
-    if (x !== this.restX || changed.x) style.left = `${x}px`;
-    if (y !== this.restY || changed.y) style.top = `${y}px`;
+    if (x !== this.restX) style.left = `${x}px`;
+    if (y !== this.restY) style.top = `${y}px`;
     this.restX = x;
     this.restY = y;
   }

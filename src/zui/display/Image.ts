@@ -56,6 +56,7 @@ export class Image extends observed(Rectangle, {
 
   load(url: string | null): void {
     const { element, loader, loaderQueue } = this;
+    const hadPicture = this.imageWidth > 0;
     this.imageWidth = this.imageHeight = 0;
     loader.image = element;
     loader.url = url;
@@ -64,7 +65,7 @@ export class Image extends observed(Rectangle, {
     else if (loaderQueue) loaderQueue.add(loader);
     else loader.load();
     // The element keeps its old picture until the next one is there.
-    if (!this.imageWidth) element.style.objectPosition = OUT_OF_SIGHT;
+    if (hadPicture && !this.imageWidth) element.style.objectPosition = OUT_OF_SIGHT;
   }
 
   protected override createDisplay(): HTMLElement {

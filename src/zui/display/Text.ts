@@ -165,10 +165,11 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
   }
 
   get sizeKey(): string | null {
-    const { value, autoSize, wrap, multiline } = this;
+    const { value, autoSize, wrap, multiline, values, firstValues } = this;
     if (this.restyled || (wrap && autoSize && !multiline)) return null;
     let key = wrap ? `${super.width}` : "";
-    for (const place of lookPlaces) key += `|${this.values[place] as string}`;
+    for (const place of lookPlaces)
+      if (values[place] !== firstValues[place]) key += `|${place}:${values[place] as string}`;
     return !autoSize && !wrap && PLAIN.test(value) ? key : `${key}|${value}`;
   }
 
