@@ -5,7 +5,7 @@ export interface ItemsQuestion {
   readonly filter?: string | null;
   /** Null for the service's own order. */
   readonly order?: string | null;
-  /** The items' kind, where all are of one. Other kinds may keep more in their metadata than tiles need of these. */
+  /** The items' kind, where all are of one. */
   readonly itemType?: ItemType;
   /** Whether the resource lists something else, which holds the item. */
   readonly nested?: boolean;
@@ -14,13 +14,14 @@ export interface ItemsQuestion {
 const FIELDS =
   "CustomId,Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,$," +
   "Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds,AverageUserRating,Genres,Offers,Badges,Categories";
+/** All that tiles need of the metadata of these; others have numbers there that tell one from the next. */
+const PLAIN: readonly ItemType[] = [ItemType.Movie, ItemType.Show, ItemType.Trailer];
 const METADATA = "Metadata/ReleaseYear,Metadata/ChildCount,Metadata/GrandChildCount";
 
 /** Asks for items with all that tiles and lists show of them. */
 export function itemsQuery(resource: string, question: ItemsQuestion = {}): Query {
   const { filter, order, itemType = ItemType.Unknown, nested = false } = question;
-  const isMixed = itemType === ItemType.Unknown || itemType === ItemType.Link;
-  const fields = FIELDS.replace("$", isMixed ? "Metadata" : METADATA);
+  const fields = FIELDS.replace("$", PLAIN.includes(itemType) ? METADATA : "Metadata");
   const query = Query.on(resource);
   if (filter) query.filter(filter);
   if (nested)
