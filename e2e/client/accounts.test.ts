@@ -14,6 +14,7 @@ import { CreateProfile, DeleteProfile } from "store/api/account/profile/ProfileR
 import { SSOProvider, SSOProviderType } from "store/api/account/SSOProvider";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { expect, onTestFinished, test } from "vitest";
+import { set } from "zcore/set";
 import { parameters } from "zcore/util/QueryStrings";
 import { openClient } from "./openClient";
 import { openPerson, Person, rating } from "./Person";
@@ -67,7 +68,7 @@ test("changes the account and its password, adds a profile and removes it", asyn
   });
 
   const password = (oldPassword: string) =>
-    client.ask(ChangePassword, Object.assign(new UpdatedPassword(), { oldPassword, password: "peanuts" }));
+    client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: "peanuts" }));
   const refused = password("wrong");
   await expect.poll(() => person.told).toEqual(["Incorrect account details."]);
   const changed = password("popcorn");

@@ -9,6 +9,7 @@ import {
 } from "store/api/device/DeviceRequests";
 import { TDevice } from "store/api/device/TDevice";
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { type Client, openClient } from "./openClient";
 
@@ -50,7 +51,7 @@ test("a new device gets a name that no other has", async () => {
   runOn("VN-9", "Phone");
   await client.ask(RefreshDevices);
   const register = (title: string, serialNumber: string) =>
-    client.ask(RegisterDevice, Object.assign(new TDevice(null, "", title), { serialNumber }));
+    client.ask(RegisterDevice, set(new TDevice(null, "", title), { serialNumber }));
   const phone = await register(" kitchen tablet ", "VN-9");
   expect(phone).toMatchObject({ title: "kitchen tablet 2", type: "mobile", isRegistered: true });
   expect(model.currentDevice).toBe(phone);

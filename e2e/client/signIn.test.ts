@@ -13,6 +13,7 @@ import { RefreshDevices } from "store/api/device/DeviceRequests";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TMovie } from "store/api/item/TMovie";
 import { expect, onTestFinished, test } from "vitest";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
@@ -179,7 +180,7 @@ test("many requests at once share one new token for each scope", async () => {
   await client.expireTokens();
 
   const [film, other] = [new TMovie(null, "1001"), new TMovie(null, "1003")];
-  const offer = Object.assign(new TOffer(null, "1001-buy-sd"), {
+  const offer = set(new TOffer(null, "1001-buy-sd"), {
     price: 9.99,
     ownership: OfferOwnership.Buy,
   });
@@ -222,6 +223,6 @@ test("a profile without a PIN chooses one before the sign-in is over", async () 
   expect([welcomed.length, client.get(Login).answers.size]).toEqual([2, 1]);
 
   const finished = settled(login);
-  await client.ask(ChangePin, activeProfile!, Object.assign(new UpdatedPin(), { pin: "1234" }));
+  await client.ask(ChangePin, activeProfile!, set(new UpdatedPin(), { pin: "1234" }));
   expect([await finished, activeProfile?.hasPin]).toEqual([null, true]);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 import { LoaderQueue } from "zloader/LoaderQueue";
@@ -23,7 +24,7 @@ class Task extends LoaderBase<string> {
 }
 
 function queueOf(settings: Partial<LoaderQueue> = {}) {
-  const queue = Object.assign(new LoaderQueue(), settings);
+  const queue = set(new LoaderQueue(), settings);
   const log: string[] = [];
   queue.loaded.add(({ type }) => log.push(type.name));
   return { queue, log };

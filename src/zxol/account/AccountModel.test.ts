@@ -2,6 +2,7 @@ import { AccountModel as StoreAccountModel } from "store/api/account/AccountMode
 import { TProfile } from "store/api/account/profile/TProfile";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { AccountModel } from "zxol/account/AccountModel";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -26,7 +27,7 @@ test("whoever stays signed in is named in no cookie where the storage is refused
   model.addToken(
     TokenBuilder.build({ Token: `a.${claims}.`, TokenType: "UserAccount", IsRefreshable: true })!,
   );
-  model.activeProfile = Object.assign(new TProfile(null, "P"), { firstName: "Ada" });
+  model.activeProfile = set(new TProfile(null, "P"), { firstName: "Ada" });
   expect(cookies.mock.calls.join()).not.toContain("Ada");
 
   model.activeProfile = null;

@@ -4,6 +4,7 @@ import { TLink } from "store/api/item/TLink";
 import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
 import { beforeEach, expect, onTestFinished, test } from "vitest";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
@@ -21,9 +22,7 @@ beforeEach(() => {
   for (const type of [ItemCache, ItemSessionModel, Config, RightsModel, Sitemap])
     injector.mapSingleton<object>(type);
   injector.getInstance(Config).ratingSystem = "SA";
-  injector
-    .getInstance(Sitemap)
-    .add(Object.assign(new TPageRef(null, "genre"), { path: "/tv-genre/{genre}" }));
+  injector.getInstance(Sitemap).add(set(new TPageRef(null, "genre"), { path: "/tv-genre/{genre}" }));
   merger = injector.instantiate(ItemMerger);
 });
 

@@ -11,6 +11,7 @@ import { TShow } from "store/api/item/TShow";
 import { TTrailer } from "store/api/item/TTrailer";
 import { Sitemap } from "store/api/page/Sitemap";
 import { valuesOf } from "zcore/Enum";
+import { set } from "zcore/set";
 import { toDate } from "zcore/util/Dates";
 import { SelectableList } from "zdata/SelectableList";
 import { need } from "zinject/need";
@@ -152,7 +153,7 @@ export class ItemMerger {
     item.trailers.clear();
     item.trailers.addAll(
       Trailers.map((record) =>
-        Object.assign(new TTrailer(record, record.Id, record.Title), {
+        set(new TTrailer(record, record.Id, record.Title), {
           description: record.ShortDescription ?? null,
         }),
       ),

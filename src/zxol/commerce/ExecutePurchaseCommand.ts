@@ -9,6 +9,7 @@ import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
 import { report } from "zcore/report";
+import { set } from "zcore/set";
 import { need } from "zinject/need";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
@@ -93,7 +94,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
 
   private completeWith(entitlement: TEntitlement | null): void {
     const { entity, offer } = this.request;
-    this.completed(Object.assign(new TReceipt(), { entity, offer, entitlement }));
+    this.completed(set(new TReceipt(), { entity, offer, entitlement }));
   }
 
   private grant(entitlement: TEntitlement | null): void {

@@ -3,6 +3,7 @@ import { Query } from "odata/Query";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { TItem } from "store/api/item/TItem";
+import { set } from "zcore/set";
 import { toDate } from "zcore/util/Dates";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -45,12 +46,12 @@ function receiptOf(purchase: PurchaseRecord): TReceipt | null {
   const [item] = purchase.Items;
   if (!item) return null;
   const { Id, ItemId, ItemName, OwnershipType, FileType } = { ...item, ...purchase, Id: item.Id };
-  const offer = Object.assign(new TOffer(item, ItemId), {
+  const offer = set(new TOffer(item, ItemId), {
     price: purchase.Total,
     ownership: ZxolOffers.getOfferOwnership(OwnershipType),
     format: FileType ? ZxolOffers.getOfferFormat(FileType) : null,
   });
-  return Object.assign(new TReceipt(item, Id, ItemName), {
+  return set(new TReceipt(item, Id, ItemName), {
     date: toDate(purchase.AuthorisationDate),
     offer,
     entity: new TItem(item, ItemId, ItemName),

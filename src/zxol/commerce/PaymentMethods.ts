@@ -1,6 +1,7 @@
 import { CreditCardType, TCreditCard } from "store/api/commerce/TCreditCard";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TWallet } from "store/api/commerce/TWallet";
+import { set } from "zcore/set";
 import type { AccountModel } from "zxol/account/AccountModel";
 
 /** What the service says of a card or a wallet. */
@@ -17,8 +18,8 @@ export const PaymentMethods = {
   build(record: InstrumentRecord): TPaymentMethod {
     const { Id, Description, Balance = 0 } = record;
     return /wallet/i.test(Description)
-      ? Object.assign(new TWallet(record, Id, "Wallet"), { description: Description, credit: Balance })
-      : Object.assign(new TCreditCard(record, Id, typeOf(Description)), { description: Description });
+      ? set(new TWallet(record, Id, "Wallet"), { description: Description, credit: Balance })
+      : set(new TCreditCard(record, Id, typeOf(Description)), { description: Description });
   },
 
   /** Puts a card with the account's, and a wallet with its owner, in place of the one before. */

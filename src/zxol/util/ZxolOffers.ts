@@ -10,6 +10,7 @@ import {
 import type { TItem } from "store/api/item/TItem";
 import { Currencies } from "store/api/util/Currencies";
 import { ArgumentException } from "zcore/exception/Exception";
+import { set } from "zcore/set";
 import { fromISOString } from "zcore/util/Dates";
 import type { RightsModel } from "zxol/account/rights/RightsModel";
 
@@ -106,7 +107,7 @@ export const ZxolOffers = {
 
   createExclusionRules(record: RightsRecord | null): TExclusionRule[] {
     return (record?.ExclusionRules ?? []).map((rule) =>
-      Object.assign(new TExclusionRule(rule, record?.Id, record?.OfferName), {
+      set(new TExclusionRule(rule, record?.Id, record?.OfferName), {
         description: rule.Description ?? "",
       }),
     );

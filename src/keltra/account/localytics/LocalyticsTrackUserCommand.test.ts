@@ -1,6 +1,7 @@
 import { LocalyticsTrackUserCommand } from "keltra/account/localytics/LocalyticsTrackUserCommand";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { afterEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { AccountModel } from "zxol/account/AccountModel";
 
@@ -38,7 +39,7 @@ test.each([
   ) => void told.push([action, ...args]);
   window.handset = { exec, fireDocumentEvent: () => undefined };
   const injector = new Injector();
-  const activeProfile = Object.assign(new TProfile(), names);
+  const activeProfile = set(new TProfile(), names);
   const accountModel = { accountId: "ada", email: "ada@vantori.example", activeProfile } as AccountModel;
   injector.mapValue(AccountModel, accountModel);
   injector.instantiate(LocalyticsTrackUserCommand).execute();

@@ -1,4 +1,5 @@
 import { TEntity } from "app/model/TEntity";
+import { set } from "zcore/set";
 
 export class TAddress extends TEntity {
   addressLine1: string | null = null;
@@ -11,6 +12,6 @@ export class TAddress extends TEntity {
   clone(): TAddress {
     const { addressLine1, addressLine2, city, postcode, state } = this;
     const country = { ...this.country };
-    return Object.assign(new TAddress(), { addressLine1, addressLine2, city, postcode, state, country });
+    return set(new TAddress(), { addressLine1, addressLine2, city, postcode, state, country });
   }
 }

@@ -6,6 +6,7 @@ import { TAddress } from "store/api/account/TAddress";
 import { CreditCardType, TCreditCard } from "store/api/commerce/TCreditCard";
 import { TWallet } from "store/api/commerce/TWallet";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 
 test.each([
   ["Ann", "Lee", "Ann Lee"],
@@ -13,7 +14,7 @@ test.each([
   ["Ann", null, "Ann"],
   [null, null, ""],
 ])("full name of %s and %s", (firstName, lastName, fullName) => {
-  expect(Object.assign(new TProfile(), { firstName, lastName }).fullName).toBe(fullName);
+  expect(set(new TProfile(), { firstName, lastName }).fullName).toBe(fullName);
 });
 
 test("a cloned address has a country of its own", () => {
@@ -29,7 +30,7 @@ test("announces each change of the active profile once, and keeps the primary on
   model.profileActivated.add((profile) => seen.push(profile));
   const primary = new TProfile(null, "1");
   const child = new TProfile(null, "2");
-  model.account = Object.assign(new TAccount(), { profile: primary });
+  model.account = set(new TAccount(), { profile: primary });
   model.inactiveProfiles = [primary, child];
 
   model.activeProfile = TProfile.PENDING;
@@ -44,9 +45,9 @@ test("announces each change of the active profile once, and keeps the primary on
 test("a profile without the account's means pays from its own wallet alone", () => {
   const model = new AccountModel();
   const primary = new TProfile(null, "1");
-  const child = Object.assign(new TProfile(null, "2"), { wallet: new TWallet(null, "own") });
+  const child = set(new TProfile(null, "2"), { wallet: new TWallet(null, "own") });
   const card = new TCreditCard(null, "card", CreditCardType.Visa);
-  Object.assign(model, { account: Object.assign(new TAccount(), { profile: primary }) });
+  Object.assign(model, { account: set(new TAccount(), { profile: primary }) });
   Object.assign(model, { wallet: new TWallet(null, "shared"), defaultPaymentMethodId: "card" });
   model.addPaymentMethod(card);
 

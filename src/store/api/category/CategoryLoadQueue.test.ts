@@ -4,6 +4,7 @@ import { CategoryLoadQueue, type CategoryLoadQueueListener } from "store/api/cat
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import { TCategory } from "store/api/category/TCategory";
 import { beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 
 let loadCategory: LoadCategory;
@@ -23,7 +24,7 @@ beforeEach(() => {
 const films = new TCategory(null, "films");
 
 function request(data: TCategory, page = 0, force = false): TDataRequest<TCategory> {
-  return Object.assign(new TDataRequest<TCategory>(), { data, page, force });
+  return set(new TDataRequest<TCategory>(), { data, page, force });
 }
 
 function view(name: string, then?: () => void): CategoryLoadQueueListener {

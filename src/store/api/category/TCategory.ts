@@ -4,13 +4,14 @@ import { Filters } from "store/api/category/filter/Filters";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
+import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
 import { VirtualList } from "zdata/VirtualList";
 import { Signal1 } from "zsignal/Signal";
 
 /** A named list of items, loaded page by page. */
 export class TCategory extends TEntity {
-  static readonly NULL = Object.assign(new TCategory(null, "NULL", "NULL"), { hasLoaded: true });
+  static readonly NULL = set(new TCategory(null, "NULL", "NULL"), { hasLoaded: true });
 
   /** Places that haven't been loaded hold `TItem.NULL`. */
   readonly virtualItems = new VirtualList<TItem>(TItem.NULL);

@@ -6,6 +6,7 @@ import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TItem } from "store/api/item/TItem";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 
 const card = new TCreditCard(null, "card");
 
@@ -34,8 +35,8 @@ test.each([
   { price: 0, credit: null, card: null, paid: [[undefined, 0]] },
   { price: 10, credit: null, card: null, paid: [] },
 ])("pays $price with $credit in the wallet", ({ price, credit, card, paid }) => {
-  const offer = Object.assign(new TOffer(), { price, ownership: OfferOwnership.Rent });
-  const wallet = credit === null ? null : Object.assign(new TWallet(null, "wallet"), { credit });
+  const offer = set(new TOffer(), { price, ownership: OfferOwnership.Rent });
+  const wallet = credit === null ? null : set(new TWallet(null, "wallet"), { credit });
   const request = PurchaseRequestBuilder.build(TItem.NULL, offer, card, wallet);
   expect(request.purchasePayments.map((payment) => [payment.paymentMethod?.id, payment.amount])).toEqual(
     paid,

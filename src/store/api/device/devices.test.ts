@@ -2,13 +2,14 @@ import { DeviceModel } from "store/api/device/DeviceModel";
 import { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import { TDevice } from "store/api/device/TDevice";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 
 const DAY = 86_400_000;
 const daysAgo = (days: number | null) => (days === null ? null : new Date(Date.now() - days * DAY));
 
 function device(registered: number | null, deregistered: number | null = null): TDevice {
   const dates = { registeredDate: daysAgo(registered), deregisteredDate: daysAgo(deregistered) };
-  return Object.assign(new TDevice(), dates);
+  return set(new TDevice(), dates);
 }
 
 test.each([
@@ -21,8 +22,8 @@ test.each([
 });
 
 test("counts the registrations of the period and tells when the oldest leaves it", () => {
-  const rules = Object.assign(new DeviceRegistrationRules(), {
-    deviceModel: Object.assign(new DeviceModel(), { devices: [device(10), device(25), device(31)] }),
+  const rules = set(new DeviceRegistrationRules(), {
+    deviceModel: set(new DeviceModel(), { devices: [device(10), device(25), device(31)] }),
     maxRegistrationsPerPeriod: 3,
     registrationPeriodInDays: 30,
   });

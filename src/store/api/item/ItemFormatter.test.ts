@@ -12,6 +12,7 @@ import { TShow } from "store/api/item/TShow";
 import { TTrailer } from "store/api/item/TTrailer";
 import { VantoriItemFormatterMobile } from "vantori/api/item/VantoriItemFormatterMobile";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { SelectableList } from "zdata/SelectableList";
 
@@ -22,7 +23,7 @@ function make<T extends TItem>(
   Kind: new (native: null, id: string, title: string) => T,
   fields: Partial<T>,
 ): T {
-  return Object.assign(new Kind(null, "1", "Title"), fields);
+  return set(new Kind(null, "1", "Title"), fields);
 }
 
 const children = (...items: TItem[]) => new SelectableList<TItem>(new ArrayList(items));
@@ -128,6 +129,6 @@ test.each([
     "Available Mar  5",
   ],
 ])("badge %s", (_, fields, badge) => {
-  const offers = [Object.assign(new TOffer(), fields)];
+  const offers = [set(new TOffer(), fields)];
   expect(formatter.formatOfferBadge(make(TMovie, { offers }))).toBe(badge);
 });

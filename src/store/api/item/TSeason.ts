@@ -1,8 +1,9 @@
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
+import { set } from "zcore/set";
 
 export class TSeason extends TItem {
-  static override readonly NULL: TSeason = Object.assign(new TSeason(), { type: ItemType.Unknown });
+  static override readonly NULL: TSeason = set(new TSeason(), { type: ItemType.Unknown });
 
   override type: ItemType = ItemType.Season;
   seasonNumber: number | null = null;

@@ -1,9 +1,10 @@
 import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 
 function page(path: string): TPageRef {
-  return Object.assign(new TPageRef(null, path), { path });
+  return set(new TPageRef(null, path), { path });
 }
 
 const sitemap = new Sitemap();

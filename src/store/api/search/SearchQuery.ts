@@ -3,6 +3,7 @@ import { TEntity } from "app/model/TEntity";
 import { ResponderSignal1 } from "app/mvc/ResponderSignal";
 import { TItem } from "store/api/item/TItem";
 import { enumeration, type EnumOf } from "zcore/Enum";
+import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
 import { VirtualList } from "zdata/VirtualList";
 
@@ -22,7 +23,7 @@ export type SearchFilter = EnumOf<typeof SearchFilter>;
 
 /** A term that the search suggests; its title is the term. */
 export class TSearchItem extends TEntity {
-  static readonly NULL = Object.assign(new TSearchItem(null, "NULL", "NULL"), { item: TItem.NULL });
+  static readonly NULL = set(new TSearchItem(null, "NULL", "NULL"), { item: TItem.NULL });
 
   type: SearchTermType = SearchTermType.Unknown;
   /** The item that the term names; none for a person. */

@@ -17,6 +17,7 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
+import { set } from "zcore/set";
 import { ManualHttp } from "zloader/ManualHttp";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
@@ -165,7 +166,7 @@ const get = <T>(type: abstract new () => T) => context.injector.getInstance(type
 function signIn({ pin = false, device = "device", profile = "profile" } = {}): TProfile {
   accountModel.addToken(TokenBuilder.build(tokenRecord(device, {}))!);
   if (profile) profileModel.addToken(TokenBuilder.build(tokenRecord(profile, { userProfileId: "P" }))!);
-  const me = Object.assign(new TProfile(null, "P"), { hasPin: pin, email: "me@example" });
+  const me = set(new TProfile(null, "P"), { hasPin: pin, email: "me@example" });
   accountModel.addProfile(me);
   accountModel.activeProfile = me;
   return me;

@@ -5,6 +5,7 @@ import { Filters } from "store/api/category/filter/Filters";
 import { ItemType } from "store/api/item/ItemType";
 import { TClassification } from "store/api/item/TClassification";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { createFilterGroups } from "zxol/catalogue/filter/LoadFiltersCommand";
 
@@ -14,7 +15,7 @@ let filters: Filters;
 
 beforeEach(() => {
   for (const [id, level] of Object.entries({ PG: 2, M: 3, G: 1 }))
-    TClassification.cache.set(id, Object.assign(new TClassification(null, id, id), { level }));
+    TClassification.cache.set(id, set(new TClassification(null, id, id), { level }));
   filters = new Filters();
   filters.addAll(createFilterGroups());
 });

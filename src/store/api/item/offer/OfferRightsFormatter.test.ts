@@ -5,13 +5,14 @@ import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferDelivery, OfferFormat, OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TItem } from "store/api/item/TItem";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 
 const formatter = new OfferRightsFormatterImpl();
 const { Stream, Progressive, Download } = OfferDelivery;
 const { Free, Rent, Buy } = OfferOwnership;
 const DAY = 86_400_000;
 const inDays = (days: number) => new Date(Date.now() + days * DAY);
-const entitlement = (fields: Partial<TEntitlement>) => Object.assign(new TEntitlement(), fields);
+const entitlement = (fields: Partial<TEntitlement>) => set(new TEntitlement(), fields);
 
 test.each([
   [
@@ -31,7 +32,7 @@ test.each([
     ["Stream to any device", "Download to iOS/Android"],
   ],
 ])("inclusions %#", (fields, lines) => {
-  expect(formatter.getOfferInclusions(Object.assign(new TOffer(), fields))).toEqual(lines);
+  expect(formatter.getOfferInclusions(set(new TOffer(), fields))).toEqual(lines);
 });
 
 test("ownership with the formats it comes in", () => {
@@ -76,7 +77,7 @@ test.each([
   [inDays(-1), "Expired"],
   [null, ""],
 ])("expiry of a free offer that ends %s", (endDate, text) => {
-  const offer = Object.assign(new TOffer(), { ownership: Free, entitled: true, endDate });
+  const offer = set(new TOffer(), { ownership: Free, entitled: true, endDate });
   const item = new TItem();
   item.session = { getBestEntitledRights: () => offer } as unknown as ItemSession;
   expect(formatter.getOfferRightsExpiry(offer, item)).toBe(text);

@@ -1,12 +1,13 @@
 import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import { enumeration, type EnumOf } from "zcore/Enum";
+import { set } from "zcore/set";
 
 export const OfferAvailability = enumeration({ Available: null, ComingSoon: null });
 export type OfferAvailability = EnumOf<typeof OfferAvailability>;
 
 /** Rights that can be had, from when to when and at which price. */
 export class TOffer extends TOfferRights {
-  static override readonly NULL: TOffer = Object.assign(new TOffer(null, "null-offer"), {
+  static override readonly NULL: TOffer = set(new TOffer(null, "null-offer"), {
     startDate: new Date(),
     endDate: new Date(),
   });

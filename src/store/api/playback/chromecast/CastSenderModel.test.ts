@@ -12,6 +12,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { TPageRef } from "store/api/page/TPageRef";
 import { CastSenderModel } from "store/api/playback/chromecast/CastSenderModel";
 import { expect, test } from "vitest";
+import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 
 /** A television in the place of the browser's library. */
@@ -100,7 +101,7 @@ test("another film waits until the television has ended the one it plays", () =>
   const accountModel = injector.getInstance(AccountModel);
   const history = injector.getInstance(History);
   const sitemap = injector.getInstance(Sitemap);
-  for (const path of ["/", "/watch/{id}"]) sitemap.add(Object.assign(new TPageRef(null, path), { path }));
+  for (const path of ["/", "/watch/{id}"]) sitemap.add(set(new TPageRef(null, path), { path }));
   const model = injector.instantiate(CastSenderModel);
   accountModel.activeProfile = TProfile.PENDING;
   history.push("/watch/new");
