@@ -55,6 +55,14 @@ export class Device extends Finger {
     await this.page.goto(`/${this.kind}/${path}`);
   }
 
+  /** Follows a link from outside the app, as "movie/1001". */
+  async openLink(link: string) {
+    await this.page.evaluate((url) => {
+      window.launchUrl = url;
+      window.handset?.fireDocumentEvent("launchurl");
+    }, `vantori://${link}`);
+  }
+
   /** Presses the phone's own Back button. */
   async back() {
     await this.page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));

@@ -3,14 +3,17 @@ import type { Fault, Settings } from "../service/desk/Switches";
 import { type Device, journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-/** The files and resources that the app asks for from its settings on, with the version that it tells. */
+/** What the app asks for from its settings on until it shows a page, with the version that it tells. */
 function follow({ page }: Device): string[] {
   const asked: string[] = [];
+  let follows = true;
+  page.on("load", () => (follows = true));
   page.on("request", (request) => {
     const { pathname, searchParams } = new URL(request.url());
     const name = /^\/(?:phone|tablet)\/([^/]+\.json)$|dataservice\/(.*)$/.exec(pathname)?.slice(1).join("");
     const version = searchParams.get("v");
-    if (name) asked.push(version ? `${name} ${version}` : name);
+    if (name?.startsWith("Pages(")) follows = false;
+    if (name && follows) asked.push(version ? `${name} ${version}` : name);
   });
   return asked;
 }

@@ -44,6 +44,7 @@ journey.for([
   const device = await open(kind);
   const { page } = device;
   const calls = await recordCalls(device);
+  await page.route(/Pages\(/, () => undefined);
   await device.load();
   await device.launched();
   const expected = [
@@ -217,7 +218,7 @@ journey("tells of an error that nobody has caught, once", async ({ open }) => {
     void box.accept();
   });
   await device.load();
-  await page.getByRole("progressbar").waitFor();
+  await device.launched();
   await page.evaluate(async () => {
     for (const message of ["first", "first", "second"]) {
       setTimeout(() => {

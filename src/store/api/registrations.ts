@@ -13,7 +13,7 @@ import { App } from "store/api/App";
 import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { Filters } from "store/api/category/filter/Filters";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
-import { PageResolving, ReloadPage, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
+import { PageResolving } from "store/api/page/PageRequests";
 import { Sitemap } from "store/api/page/Sitemap";
 import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { StaticPathResolverDefault } from "store/api/page/StaticPathResolverDefault";
@@ -33,9 +33,6 @@ export const api: StoreRegistrations = {
     SocialMediaSettings,
     SupportedCreditCards,
     PageResolving,
-    ReloadPage,
-    ShowCurrentPage,
-    ShowFirstPage,
     StaticPaths,
     [StaticPathResolver, StaticPathResolverDefault],
     // Only an app with an address of its own shows its way there.

@@ -14,6 +14,7 @@ import { Commerce, CommerceModel } from "store/commerce/Commerce";
 import { DEFAULT_VIDEO_URL } from "store/Const";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { pageRun } from "store/page/registrations";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { lists } from "store/view/registrations";
@@ -36,7 +37,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, lists, shell);
+    this.add(api, pageRun, lists, shell);
     this.registerContextBuilders();
   }
 

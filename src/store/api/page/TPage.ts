@@ -3,6 +3,7 @@ import { PageRealm, PageType } from "store/api/page/PageType";
 import type { TPageEntry } from "store/api/page/TPageEntry";
 import type { URI } from "zcore/net/URI";
 import { SelectableList } from "zdata/SelectableList";
+import { Signal0 } from "zsignal/Signal";
 
 /** A page of the store, as the service describes it. */
 export class TPage extends TEntity {
@@ -15,10 +16,22 @@ export class TPage extends TEntity {
   loaded = false;
   realm: PageRealm = PageRealm.Unknown;
   displayTitle = false;
-  /** The page that this one lies over. */
-  parent: TPage | null = null;
+  /** The page of categories that this one belongs to is known: it may come after the page has shown. */
+  readonly parentFound = new Signal0();
   /** Where the page was opened. */
   url: URI | null = null;
+
+  private parentPage: TPage | null = null;
+
+  /** The page of categories that this one is a part of. */
+  get parent(): TPage | null {
+    return this.parentPage;
+  }
+
+  set parent(parent: TPage | null) {
+    this.parentPage = parent;
+    if (parent) this.parentFound.dispatch();
+  }
 
   [Symbol.iterator](): Iterator<TPageEntry> {
     return this.entries[Symbol.iterator]();

@@ -109,7 +109,7 @@ test("the way back shows each place as it was, and loads it anew once the profil
   expect(made).toHaveLength(2);
 
   get(ProfileSession).clear();
-  expect(history.entry.state.data).toEqual({ page: "home" });
+  expect(history.entry.state.data?.screen).toBeUndefined();
   for (const screen of [films, home]) show(screen);
   expect(made).toHaveLength(4);
   Lib.display.removeChild(view);

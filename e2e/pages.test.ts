@@ -1,0 +1,53 @@
+import { expect } from "vitest";
+import { journey, type Device } from "./journey";
+
+/** The page is there, since a footer stands under it. */
+const shown = ({ page }: Device) => page.getByText("version 0.5.15").waitFor();
+const alertOf = ({ page }: Device, name: string) => page.getByRole("dialog", { name });
+
+journey.for(["phone", "tablet"] as const)("a %s tries the first page again", async (kind, { open }) => {
+  const device = await open(kind);
+  const desk = await device.ownWorld();
+  await desk.set({ resource: "Pages()", status: 500 });
+  await device.load();
+  const alert = alertOf(device, "Error");
+  await alert.waitFor();
+  expect(await alert.getByRole("button").allInnerTexts()).toEqual(["Retry"]);
+  await device.back();
+  await alertOf(device, "Confirm Exit").getByRole("button", { name: "Cancel" }).tap();
+
+  await alert.getByRole("button", { name: "Retry" }).tap();
+  await alert.waitFor({ state: "detached" });
+  await alert.waitFor();
+  await desk.set({ resource: "Pages()" });
+  await alert.getByRole("button", { name: "Retry" }).tap();
+  await shown(device);
+  expect(await alert.count()).toBe(0);
+});
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, whatever has no page leads back",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    await device.load();
+    await shown(device);
+
+    await device.openLink("nowhere/at/all");
+    const notFound = page.getByText("The page you requested was not found.");
+    await notFound.waitFor();
+    await device.back();
+    await notFound.waitFor({ state: "hidden" });
+
+    await desk.set({ resource: "Pages()", status: 500 });
+    await device.openLink("movies");
+    await alertOf(device, "Error").getByRole("button", { name: "Close" }).tap();
+    await device.openLink("tv-shows");
+    await alertOf(device, "Error").waitFor();
+    await device.back();
+    await alertOf(device, "Error").waitFor({ state: "detached" });
+    await device.back();
+    await alertOf(device, "Confirm Exit").waitFor();
+  },
+);

@@ -1,0 +1,53 @@
+import { AccountModel } from "store/api/account/AccountModel";
+import { NavigationModel } from "store/api/app/NavigationModel";
+import { NavigationTools } from "store/api/app/NavigationTools";
+import type { TLink } from "store/api/item/TLink";
+import { Sitemap } from "store/api/page/Sitemap";
+import { PageContributorTablet, parentPath } from "store/page/PageContributorTablet";
+import { SelectableList } from "zdata/SelectableList";
+import { maybe, need } from "zinject/need";
+
+/** The menu of the drawer: the way to one's own profile, and the parts of the store. */
+export class StoreNavigation {
+  readonly menuLinks = new SelectableList<TLink>();
+
+  private readonly accountModel = need(AccountModel);
+  private readonly navModel = need(NavigationModel);
+  private readonly sitemap = need(Sitemap);
+  /** Only on tablets. */
+  private readonly pageContributor = maybe(PageContributorTablet);
+
+  init(): void {
+    this.accountModel.profileActivated.add(() => this.updateLinks());
+    this.navModel.changed.add(() => this.updateLinks());
+    this.updateLinks();
+  }
+
+  containsPath(path: string): boolean {
+    return NavigationTools.containsPath(this.menuLinks, this.normalizePath(path));
+  }
+
+  findLinkWithPath(path: string): TLink | null {
+    return NavigationTools.findLinkWithPath(this.menuLinks, this.normalizePath(path));
+  }
+
+  /** On tablets a category counts as the page that lists it: one genre as all genres. */
+  normalizePath(path: string): string {
+    const parent = parentPath(path);
+    const ref = this.pageContributor && this.sitemap.pageWithPath(parent);
+    return ref && this.pageContributor?.multiCatPageMap.has(ref.id) ? parent : path;
+  }
+
+  private updateLinks(): void {
+    const { account, browse } = this.navModel;
+    const profile = this.accountModel.knownProfile;
+    const links = [...(browse ?? [])];
+    const own = account && !account.isEmpty() ? account.get(0) : null;
+    if (own && profile) {
+      own.title = profile.firstName ?? "";
+      links.unshift(own);
+    }
+    this.menuLinks.clear();
+    this.menuLinks.addAll(links);
+  }
+}

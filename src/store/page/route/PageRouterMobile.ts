@@ -1,0 +1,28 @@
+import type { DataScreen } from "app/screen/DataScreen";
+import type { TPage } from "store/api/page/TPage";
+import { DrawerModel } from "store/app/drawer/DrawerModel";
+import { StorePageRouterBase, type PageView } from "store/page/route/StorePageRouterBase";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { need } from "zinject/need";
+
+/** On phones every page is a screen. */
+export class PageRouterMobile extends StorePageRouterBase {
+  private readonly drawerModel = need(DrawerModel);
+
+  protected override showMultiCategory(page: TPage): void {
+    this.showScreenOf(page, { type: ScreenType.CatalogueList, data: page });
+  }
+
+  protected override showItemDetail(page: TPage): void {
+    this.showScreenOf(page, { type: ScreenType.ItemDetail, data: this.findFirstItem(page) });
+  }
+
+  protected override showAccount(page: TPage, view: PageView): void {
+    this.showScreenOf(page, view);
+  }
+
+  protected override showScreen(screen: DataScreen): void {
+    this.drawerModel.hide(true);
+    super.showScreen(screen);
+  }
+}

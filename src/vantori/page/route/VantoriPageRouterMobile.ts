@@ -1,0 +1,21 @@
+import type { TPage } from "store/api/page/TPage";
+import { ShowBackground } from "store/app/ApplicationSignals";
+import { PageRouterMobile } from "store/page/route/PageRouterMobile";
+import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
+import { need } from "zinject/need";
+
+export class VantoriPageRouterMobile extends PageRouterMobile {
+  private readonly showBackground = need(ShowBackground);
+
+  protected override route(page: TPage): void {
+    this.showBackground.dispatch(true);
+    super.route(page);
+  }
+
+  protected override showCustom(page: TPage, name: string): void {
+    if (name === "AccountWelcome") this.showScreenOf(page, { type: VantoriScreenType.WelcomePage });
+    else if (name === "PlaybackRestricted")
+      this.showScreenOf(page, { type: VantoriScreenType.PlaybackRestrictedPage });
+    else super.showCustom(page, name);
+  }
+}

@@ -1,0 +1,61 @@
+import { PageGuard } from "store/api/page/PageGuard";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { need } from "zinject/need";
+import { AccountModel } from "zxol/account/AccountModel";
+
+const accountPage = /^\/account(\/|$)/;
+const checkoutPage = /\/\d+\/checkout$/;
+
+/** Pages of the account are for those who have one, and some only for whom it belongs to. */
+export class ZxolPageGuard extends PageGuard {
+  private readonly accountModel = need(AccountModel);
+  private readonly staticPaths = need(StaticPaths);
+
+  override get defaultRedirectPath(): string {
+    return this.staticPaths.HOME;
+  }
+
+  override requiresLogin(address: string): boolean {
+    const path = plain(address);
+    return !this.accountModel.active && (accountPage.test(path) || checkoutPage.test(path));
+  }
+
+  override verifyPath(address: string): string {
+    const { staticPaths, accountModel } = this;
+    const path = plain(address);
+    if (path === staticPaths.REGISTER && accountModel.active) return staticPaths.HOME;
+    if (this.isForPrimaryProfile(path) && accountModel.active && !this.isPrimaryProfileActive)
+      return staticPaths.ACCOUNT;
+    if (checkoutPage.test(path) && !this.canPurchase) return staticPaths.HOME;
+    return address;
+  }
+
+  private get isPrimaryProfileActive(): boolean {
+    return this.accountModel.storeAccountModel.isPrimaryProfileActive();
+  }
+
+  private get canPurchase(): boolean {
+    const { active, activeProfile } = this.accountModel;
+    return active && activeProfile !== null && activeProfile.canPurchase;
+  }
+
+  private isForPrimaryProfile(path: string): boolean {
+    const paths = this.staticPaths;
+    return [
+      paths.ACCOUNT_EDIT,
+      paths.ACCOUNT_BILLING,
+      paths.ACCOUNT_CHANGE_PASSWORD,
+      paths.ACCOUNT_ADD_CARD,
+      paths.ACCOUNT_ADD_CREDIT,
+      paths.ACCOUNT_PROFILES,
+      paths.ACCOUNT_PROFILE_ADD,
+    ].includes(path);
+  }
+}
+
+/** An address as its page is known by: without a query, a last "/" or capitals. */
+const plain = (address: string) =>
+  address
+    .replace(/[?#].*/, "")
+    .replace(/(.)\/+$/, "$1")
+    .toLowerCase();
