@@ -1,7 +1,9 @@
 import { AccountModel } from "store/api/account/AccountModel";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
+import { ImageResolver } from "store/api/util/ImageResolver";
 import { ContextBaseSmall } from "vantori/context/ContextBaseSmall";
+import { ZxolImageResolver } from "zxol/common/ZxolImageResolver";
 import { ZxolOfferRightsGrouper } from "zxol/common/ZxolOfferRightsGrouper";
 import { serviceClient } from "zxol/ContextBuilder";
 
@@ -10,6 +12,7 @@ export class DefaultContext extends ContextBaseSmall {
   protected override registerContextBuilders(): void {
     this.add(...serviceClient);
     OfferRightsGrouper.use(new ZxolOfferRightsGrouper());
+    ImageResolver.resolver = this.injector.getInstance(ZxolImageResolver);
     // Until start-up knows who it is.
     this.injector.getInstance(AccountModel).activeProfile = TProfile.PENDING;
   }

@@ -1,5 +1,6 @@
 import { Config as AppConfig } from "app/config/Config";
 import type { Registrations } from "zmvc/Registrations";
+import { ZxolImageResolver } from "zxol/common/ZxolImageResolver";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 import { Config } from "zxol/config/Config";
 import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
@@ -8,7 +9,7 @@ import { Connectivity } from "zxol/device/Connectivity";
 
 /** What every request of the service client relies on. */
 export const common: Registrations = {
-  singletons: [Config, Connectivity, ZxolValidation],
+  singletons: [Config, Connectivity, ZxolImageResolver, ZxolValidation],
   aliases: [[AppConfig, Config]],
   commands: [[LoadZxolConfig, LoadZxolConfigCommand]],
 };

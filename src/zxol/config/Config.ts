@@ -28,6 +28,8 @@ export class Config extends AppConfig {
   // From 1 to 100, as texts.
   imageQualityBanner: string | null = null;
   imageQualityWallpaper: string | null = null;
+  /** Where none of the others is set. */
+  imageQualityPackshot: string | null = null;
   imageQualityPoster: string | null = null;
   imageQualityTile: string | null = null;
   imageQualityHero: string | null = null;
