@@ -23,7 +23,7 @@ const connectionErrors: Partial<Record<number, string>> = {
 };
 
 /** Requests that went out before anybody needed their answers, by what they ask. */
-const ahead = new Map<string, HttpRequest>();
+const ahead = new Map<string, { readonly http: HttpRequest; readonly sender: object | null }>();
 
 /** Loads over HTTP. After a refusal `content` is the text that came with it. */
 export class HttpLoader<T = string> extends LoaderBase<T | string> {
@@ -43,21 +43,26 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   }
 
   /**
-   * Sends the request for the next loader that asks the same: it takes the answer over, whether that is there by
-   * then or still on its way. This loader itself hears nothing of it.
+   * Sends a read for the next loader that asks the same: it takes the answer over, whether that is there by then or
+   * still on its way. This loader itself hears nothing of it. What nobody takes is for the sender to forget.
    */
-  sendAhead(body: string | null = null): void {
+  sendAhead(body: string | null = null, sender: object | null = null): void {
     this.httpConfigure();
     const method = body === null ? "GET" : "POST";
     const question = this.question(method, body);
-    if (!ahead.has(question) && this.transmit(method, body) === null) ahead.set(question, this.http);
+    if (ahead.has(question) || this.transmit(method, body) !== null) return;
+    ahead.set(question, { http: this.http, sender });
   }
 
-  /** From now on every loader asks for itself, or only those whose answer isn't there yet, or is a refusal. */
-  static forgetAhead(keepAnswers = false): void {
-    for (const [question, http] of ahead) {
+  /** Drops what the sender has sent ahead, or only what hasn't been answered yet, or was refused. */
+  static forgetAhead(sender: object | null = null, keepAnswers = false): void {
+    for (const [question, sent] of ahead) {
+      if (sent.sender !== sender) continue;
+      const { http } = sent;
       const answered = http.readyState === XMLHttpRequest.DONE && isSuccess(statusOf(http));
-      if (!answered || !keepAnswers) ahead.delete(question);
+      if (answered && keepAnswers) continue;
+      ahead.delete(question);
+      http.abort();
     }
   }
 
@@ -104,7 +109,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     const sent = ahead.get(question);
     ahead.delete(question);
     if (sent) {
-      this.takeOver(sent);
+      this.takeOver(sent.http);
       return;
     }
     const error = this.transmit(method, body);

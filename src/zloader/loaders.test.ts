@@ -90,6 +90,22 @@ test.each([true, false])(
   },
 );
 
+test("each forgets what only he has sent ahead, and ends what is still on its way", () => {
+  const [startUp, page] = [{}, {}];
+  const send = (url: string, sender: object) => {
+    const request = new ManualHttp();
+    new HttpLoader(url, request).sendAhead(null, sender);
+    return request;
+  };
+  const abandoned = send("/settings", startUp);
+  const wanted = send("/list", page);
+  HttpLoader.forgetAhead(startUp);
+  expect([abandoned.readyState, wanted.readyState]).toEqual([XMLHttpRequest.DONE, XMLHttpRequest.OPENED]);
+
+  for (const url of ["/settings", "/list"]) new HttpLoader(url, http).load();
+  expect(http.sent.map(({ url }) => url)).toEqual(["/settings"]);
+});
+
 test("another address cancels the load, and what still comes is ignored", () => {
   const loader = new HttpLoader("/one", http);
   const log = follow(loader);

@@ -73,7 +73,7 @@ export abstract class StartupCommand extends SequenceCommand {
         actions: [{ title: "Retry", type: AlertActionType.Retry }],
         actioned: (alert) => {
           alert.close?.();
-          HttpLoader.forgetAhead(true); // else the next phases would fail by what has failed along with this one
+          HttpLoader.forgetAhead(null, true); // else the next phases would fail by what has failed along with this one
           if (this.answer?.reopen()) this.execute();
         },
         needsAnswer: true,

@@ -6,6 +6,7 @@ import { Injector } from "zinject/Injector";
 import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSessionCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
+import { NonEmptyLists } from "zxol/page/NonEmptyLists";
 
 test("takes what can be read of the service's lists", () => {
   const model = new ItemSessionModel();
@@ -41,7 +42,7 @@ test("each item has a session of its own, which tells of its own marks", () => {
 test("items forget the profile that has gone", () => {
   const injector = new Injector();
   injector.mapRule(StoreItemSessionModel, injector.mapSingleton(ItemSessionModel));
-  for (const type of [ItemCache, ProfileSessionCleared]) injector.mapSingleton<object>(type);
+  for (const type of [ItemCache, NonEmptyLists, ProfileSessionCleared]) injector.mapSingleton<object>(type);
   injector
     .getInstance(ProfileSessionCleared)
     .add(() => injector.instantiate(ClearProfileSessionCommand).execute());

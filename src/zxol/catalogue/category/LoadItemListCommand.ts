@@ -30,7 +30,10 @@ export class LoadItemListCommand extends SequenceCommand<TCategory> {
   protected populateSequence(sequence: ActionSequence): void {
     const { request, loadItemListDetails, loadItemListContent } = this;
     const category = request.data!;
-    if (!category.hasLoaded) sequence.add("Load List Metadata", () => loadItemListDetails.dispatch(category));
+    // A page that is called like its list has them already.
+    const { data } = (category.native ?? {}) as { data?: unknown };
+    if (!category.hasLoaded && !data)
+      sequence.add("Load List Metadata", () => loadItemListDetails.dispatch(category));
     sequence.add("Load List", () => loadItemListContent.dispatch(request));
   }
 

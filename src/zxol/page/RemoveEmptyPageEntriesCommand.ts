@@ -1,0 +1,67 @@
+import type { Answer } from "app/mvc/Answer";
+import { RequestCommand } from "app/mvc/RequestCommand";
+import { CategoryType } from "store/api/category/CategoryType";
+import { TCategory } from "store/api/category/TCategory";
+import { TPage } from "store/api/page/TPage";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+import { need } from "zinject/need";
+import { LoadItemListSize } from "zxol/catalogue/category/CategoryRequests";
+import { NonEmptyLists } from "zxol/page/NonEmptyLists";
+import { laterLists, showsNamesOnly } from "zxol/page/pageLists";
+import type { PageEntryRecord } from "zxol/page/PageRecord";
+
+/**
+ * Somebody waits for a page of names, so its lists are counted together. Any other page shows meanwhile: its lists
+ * further down are counted one after another, which leaves the line to those in sight.
+ */
+export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
+  private readonly page = need(TPage);
+  private readonly loadItemListSize = need(LoadItemListSize);
+  private readonly nonEmptyLists = need(NonEmptyLists);
+
+  private uncounted: TPageEntry[] = [];
+  private readonly answers = new Set<Answer>();
+
+  override execute(): void {
+    const { page } = this;
+    const isOfNames = showsNamesOnly(page);
+    const entries = isOfNames ? [...page] : laterLists(page);
+    this.uncounted = entries.filter((entry) => this.isUncertain(entry));
+    let together = isOfNames ? this.uncounted.length : 1;
+    do this.countNext();
+    while (--together > 0);
+  }
+
+  protected override stop(): void {
+    this.uncounted = [];
+    for (const answer of this.answers) answer.cancel();
+  }
+
+  private countNext(): void {
+    const entry = this.uncounted.shift();
+    if (entry && this.isUncertain(entry)) this.count(entry);
+    else if (entry) this.countNext();
+    else if (this.answers.size === 0 && !this.cancelled) this.answer?.complete(this.page);
+  }
+
+  /** Whether nobody knows if there is anything to show. */
+  private isUncertain({ data }: TPageEntry): boolean {
+    if (!(data instanceof TCategory) || data.hasLoaded) return false;
+    const { ItemListId } = (data.native ?? {}) as PageEntryRecord;
+    return data.type === CategoryType.Collection && Boolean(ItemListId) && !this.nonEmptyLists.has(data);
+  }
+
+  private count(entry: TPageEntry): void {
+    const category = entry.data as TCategory;
+    const answer = this.loadItemListSize.dispatch(category);
+    this.answers.add(answer);
+    answer.finally(() => {
+      this.answers.delete(answer);
+      const { reportedNumItems: count, hasLoaded } = category;
+      // A list that has been opened meanwhile says itself that it is empty.
+      if (count === 0 && !hasLoaded) this.page.entries.remove(entry);
+      if (count) this.nonEmptyLists.add(category);
+      this.countNext();
+    });
+  }
+}
