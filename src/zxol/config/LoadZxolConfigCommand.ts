@@ -20,23 +20,30 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     return Query.on("Configurations").top(1);
   }
 
+  /** The version that the last start of this very version of the app ended with; null for the first one. */
+  static get lastVersion(): string | null {
+    const storage = versions();
+    const version = storage.exists(VERSION) ? String(storage.get(VERSION)) : "";
+    return `${version}.`.startsWith(`${App.version}.`) ? version : null;
+  }
+
   override execute(): void {
     this.loader = this.service.createLoader(LoadZxolConfigCommand.query());
     this.loader.load();
   }
 
   protected override loadCompleted({ results: [server] }: Results<ServerConfiguration>): void {
+    const { config } = this;
+    const version = server?.InternalVersion;
+    config.appVersion = version == null ? App.version : `${App.version}.${version}`;
+    keepVersion(config.appVersion);
     if (server) this.apply(server);
     this.completed(server ?? {});
   }
 
   private apply(server: ServerConfiguration): void {
     const { config, deviceModel, playbackModel } = this;
-    const { InternalVersion } = server;
     config.zxol = server;
-    config.appVersion = InternalVersion == null ? App.version : `${App.version}.${InternalVersion}`;
-    this.keepVersion(config.appVersion);
-
     const { rules } = deviceModel;
     rules.maxRegisteredDevices = server.MaxDevicesPerUserAccount ?? -1;
     rules.maxRegistrationsPerPeriod = server.MaxRegistrationsPerMonth ?? -1;
@@ -46,11 +53,14 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     playbackModel.heartbeatFrequency = server.HeartbeatFrequency ?? -1;
     playbackModel.markWatchedFromEnd = server.ResumePointRecordEnd ?? 0;
   }
+}
 
-  /** For a later version of the app, to tell which one it follows. */
-  private keepVersion(version: string): void {
-    const storage = new LocalStorage("keltra.zxol.config.LoadZxolConfigCommand");
-    storage.set("versionNumber", version);
-    storage.save();
-  }
+const VERSION = "versionNumber";
+const versions = () => new LocalStorage("keltra.zxol.config.LoadZxolConfigCommand");
+
+/** For the next start, and for a later version of the app, to tell which one it follows. */
+function keepVersion(version: string): void {
+  const storage = versions();
+  storage.set(VERSION, version);
+  storage.save();
 }

@@ -1,16 +1,22 @@
 import { CheckAppVersionCommand } from "keltra/zxol/startup/CheckAppVersionCommand";
 import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
+import { LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { LoadClassificationsCommand } from "zxol/catalogue/LoadClassificationsCommand";
 import { Config } from "zxol/config/Config";
 import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { LoadDeviceTypeCommand } from "zxol/device/LoadDeviceTypeCommand";
+import { LoadPageCommand } from "zxol/page/LoadPageCommand";
 import { LoadSitemapCommand } from "zxol/page/LoadSitemapCommand";
 import { LaunchParams } from "zxol/util/LaunchParams";
+
+const HOME = "homePage";
+const lastStart = () => new LocalStorage("keltra.zxol.startup.FetchAhead");
 
 /**
  * Sends for what the phases of start-up load, before their turn. The phases still run one after another, each asks
@@ -19,12 +25,16 @@ import { LaunchParams } from "zxol/util/LaunchParams";
  * A request can go out once all is known that stands in its address. So there are three batches: files of the app at
  * once; what leads on to the rest when the services are known; and the rest with the service's version and the type
  * of the device. Whoever starts the app waits for two answers in a row, not for nine.
+ *
+ * Later starts go by what the last one has found, and send for all that together, the home page too. What has changed
+ * since has another address, so it is asked for anew.
  */
 export class FetchAhead {
   private readonly data = need(ODataService, "Data");
   private readonly delivery = need(ODataService, "CdnData");
   private readonly config = need(Config);
   private readonly deviceModel = need(DeviceModel);
+  private readonly profileModel = need(ProfileModel);
   private readonly signInAhead = need(SignInAhead);
 
   static files(...names: readonly string[]): void {
@@ -33,11 +43,16 @@ export class FetchAhead {
 
   settings(): void {
     if (LaunchParams.useCacheBuster) return; // no two requests are the same then
-    const { data, deviceModel } = this;
+    const { data, config, deviceModel } = this;
+    const { lastVersion } = LoadZxolConfigCommand;
+    config.appVersion = lastVersion ?? config.appVersion;
     if (deviceModel.deviceType === null) data.createTextLoader(LoadDeviceTypeCommand.query()).sendAhead();
     data.createLoader(CheckAppVersionCommand.query()).sendAhead();
     data.createLoader(LoadZxolConfigCommand.query()).sendAhead();
     this.signInAhead.renew();
+    if (lastVersion === null || deviceModel.deviceType === null) return;
+    this.store();
+    this.home();
   }
 
   store(): void {
@@ -46,5 +61,20 @@ export class FetchAhead {
     if (!LaunchParams.useStubPages) delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
     this.signInAhead.send();
+  }
+
+  /** For the next start. */
+  static keepHome(id: string): void {
+    const storage = lastStart();
+    storage.set(HOME, id);
+    storage.save();
+  }
+
+  private home(): void {
+    const { delivery, profileModel } = this;
+    const storage = lastStart();
+    if (!storage.exists(HOME) || LaunchParams.useStubPages) return;
+    const query = LoadPageCommand.query(String(storage.get(HOME)), profileModel.ticket);
+    delivery.createLoader(query).sendAhead();
   }
 }
