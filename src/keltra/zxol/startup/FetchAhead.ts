@@ -43,24 +43,37 @@ export class FetchAhead {
 
   settings(): void {
     if (LaunchParams.useCacheBuster) return; // no two requests are the same then
-    const { data, config, deviceModel } = this;
-    const { lastVersion } = LoadZxolConfigCommand;
-    config.appVersion = lastVersion ?? config.appVersion;
+    const { data, deviceModel } = this;
     if (deviceModel.deviceType === null) data.createTextLoader(LoadDeviceTypeCommand.query()).sendAhead();
     data.createLoader(CheckAppVersionCommand.query()).sendAhead();
     data.createLoader(LoadZxolConfigCommand.query()).sendAhead();
     this.signInAhead.renew();
+    this.guess();
+  }
+
+  /** Sends for the rest by what the last start has found. */
+  private guess(): void {
+    const { config, deviceModel, signInAhead } = this;
+    const { lastVersion } = LoadZxolConfigCommand;
     if (lastVersion === null || deviceModel.deviceType === null) return;
-    this.store();
+    const { appVersion } = config;
+    config.appVersion = lastVersion;
+    this.catalogue();
     this.home();
+    if (!signInAhead.waits) signInAhead.send();
+    config.appVersion = appVersion;
   }
 
   store(): void {
     if (LaunchParams.useCacheBuster) return;
+    this.catalogue();
+    this.signInAhead.send();
+  }
+
+  private catalogue(): void {
     const { data, delivery, config, deviceModel } = this;
     if (!LaunchParams.useStubPages) delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
-    this.signInAhead.send();
   }
 
   /** For the next start. */

@@ -41,6 +41,11 @@ export class SignInAhead {
       });
   }
 
+  /** Whether a token has to be renewed first. */
+  get waits(): boolean {
+    return this.renewals().length > 0;
+  }
+
   /** Sends for all that the sign-in loads, as soon as the tokens hold, unless it has begun by then. */
   send(): void {
     if (this.failed) return;
