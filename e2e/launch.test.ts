@@ -10,7 +10,10 @@ function follow({ page }: Device): string[] {
   page.on("load", () => (follows = true));
   page.on("request", (request) => {
     const { pathname, searchParams } = new URL(request.url());
-    const name = /^\/(?:phone|tablet)\/([^/]+\.json)$|dataservice\/(.*)$/.exec(pathname)?.slice(1).join("");
+    const name = /^\/(?:phone|tablet)\/((?:page\/)?[^/]+\.json)$|dataservice\/(.*)$/
+      .exec(pathname)
+      ?.slice(1)
+      .join("");
     const version = searchParams.get("v");
     if (name?.startsWith("Pages(")) follows = false;
     if (name && follows) asked.push(version ? `${name} ${version}` : name);
@@ -138,13 +141,13 @@ journey.for<Start>([
 });
 
 journey.for([
-  ["?stub-pages", [...files, "sitemap.json"]],
+  ["?stub-pages", [...files, "sitemap.json", "page/home.json"]],
   ["?no-cache", files],
 ] as const)("asks for nothing twice when opened with %s", async ([query, expected], { open }) => {
   const device = await open("phone");
   const asked = follow(device);
   await device.load(query);
-  await device.launched();
+  await device.page.getByText("version 0.5.15").waitFor();
   expect(asked).toEqual([...new Set(asked)]);
   expect(asked.filter((name) => name.endsWith(".json"))).toEqual(expected);
 });

@@ -14,6 +14,7 @@ import { TPageEntry } from "store/api/page/TPageEntry";
 import type { TPageRef } from "store/api/page/TPageRef";
 import { TAction } from "store/api/TAction";
 import { isOf, valueNamed } from "zcore/Enum";
+import { set } from "zcore/set";
 import { capitalize } from "zcore/util/Strings";
 import { need } from "zinject/need";
 import { forBuild } from "ztask/target/Param";
@@ -161,7 +162,7 @@ export class PageBuilder {
   private itemOf({ id, path }: Place): TItem | null {
     if (!id) return null;
     const item = new TItem(null, id, "", this.itemSessionModel.session);
-    return this.itemCache.get(id) ?? Object.assign(item, { type: kindIn(path) });
+    return this.itemCache.get(id) ?? set(item, { type: kindIn(path) });
   }
 
   /** What goes with the item of the page. */
@@ -170,7 +171,7 @@ export class PageBuilder {
     const item = this.itemCache.get(id);
     const kind = item?.type ?? kindIn(path);
     const category = new TCategory(item?.native ?? { Id: id, ItemType: kind.name.toLowerCase() }, "", title);
-    return Object.assign(category, {
+    return set(category, {
       type,
       itemType: type === CategoryType.Trailers ? ItemType.Trailer : kind,
     });
@@ -181,7 +182,7 @@ export class PageBuilder {
     const type = OWN_LISTS[ItemListType];
     if (type) {
       const about = fromPage ? place.path : (CustomParameters ?? []).join().replaceAll(":", "/");
-      return Object.assign(new TCategory(native, id, title), { type, itemType: kindIn(about) });
+      return set(new TCategory(native, id, title), { type, itemType: kindIn(about) });
     }
     const isListPage = place.ref.path === this.staticPaths.CURATED_LIST;
     const listId = ItemListType === "FromPageParameter" ? isListPage && place.id : ItemListId;
