@@ -29,6 +29,9 @@
  *
  * `log` gives what the back end was asked since the last look; `requests` gives it with options, token and body.
  */
+import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { AlertView } from "app/alert/AlertView";
 import type { Answer } from "app/mvc/Answer";
 import type { ResponderSignal } from "app/mvc/ResponderSignal";
 import { Context } from "keltra/zxol/Context";
@@ -53,6 +56,17 @@ class NoViews extends IViewContainer {
 /** The whole app, but for the views that would start it. */
 class ClientContext extends Context {
   protected override registerApplication(): void {}
+
+  /** Whoever drives the client answers the prompts, in place of their views. */
+  protected override initializeModels(): void {
+    super.initializeModels();
+    const alertModel = this.injector.getInstance(AlertModel);
+    const prompts = [9001, 9003, 9004, 9008];
+    for (const id of prompts) alertModel.register(new Alert(id, { view: AlertView }), true);
+    alertModel.stack.changed.add(() => {
+      for (const id of prompts) alertModel.closeAllWithId(id);
+    });
+  }
 }
 
 export class Client extends Desk {

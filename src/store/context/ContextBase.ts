@@ -9,6 +9,7 @@ import { App } from "store/api/App";
 import { TTrailer } from "store/api/item/TTrailer";
 import { ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { api } from "store/api/registrations";
+import { actions } from "store/app/action/registrations";
 import { shell } from "store/app/registrations";
 import { Commerce, CommerceModel } from "store/commerce/Commerce";
 import { DEFAULT_VIDEO_URL } from "store/Const";
@@ -37,7 +38,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, pageRun, lists, shell);
+    this.add(api, actions, pageRun, lists, shell);
     this.registerContextBuilders();
   }
 

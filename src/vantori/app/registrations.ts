@@ -8,6 +8,8 @@ import { DrawerModel } from "store/app/drawer/DrawerModel";
 import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
+import { VantoriActionHandler } from "vantori/app/action/handler/VantoriActionHandler";
+import { VantoriActionInterceptor } from "vantori/app/action/interceptor/VantoriActionInterceptor";
 import { VantoriNavigationActionInterceptor } from "vantori/app/action/interceptor/VantoriNavigationActionInterceptor";
 import { VantoriPageRouterMobile } from "vantori/page/route/VantoriPageRouterMobile";
 import { VantoriPageRouterTablet } from "vantori/page/route/VantoriPageRouterTablet";
@@ -34,6 +36,6 @@ export const app: StoreRegistrations = {
       [8001, PlaybackRestrictedAlertView],
     ],
   }),
-  handlers: [HandsetActionHandler, NavigationActionHandler],
-  interceptors: [VantoriNavigationActionInterceptor],
+  handlers: [HandsetActionHandler, NavigationActionHandler, VantoriActionHandler],
+  interceptors: [VantoriActionInterceptor, VantoriNavigationActionInterceptor],
 };

@@ -31,6 +31,7 @@ export class Configurator extends Actor {
     this.configureSocialSettings();
     this.configurePlayback();
     this.configureCreditCards();
+    this.configureWebsite();
     this.configureCompanionApp();
   }
 
@@ -66,6 +67,12 @@ export class Configurator extends Actor {
     cards.visa = config.enableVisa ?? cards.visa;
     cards.mastercard = config.enableMastercard ?? cards.mastercard;
     cards.americanExpress = config.enableAmericanExpress ?? cards.americanExpress;
+  }
+
+  private configureWebsite(): void {
+    const { config, staticPaths } = this;
+    config.websiteUrl ??= config.domain && `https://${config.domain}`;
+    staticPaths.websiteUrl = config.websiteUrl ?? "";
   }
 
   private configureCompanionApp(): void {

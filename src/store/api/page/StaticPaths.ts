@@ -66,6 +66,9 @@ export class StaticPaths {
   ];
   readonly defaultStartPath = this.HOME;
 
+  /** Stands before the paths of pages that open in a browser. */
+  websiteUrl = "";
+
   /** The companion app's, behind its base path. */
   readonly COMPANION_PLAY = "/play/{id}";
   /** Where the companion app is, and where to get it; null where there is none. */

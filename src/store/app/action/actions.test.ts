@@ -1,0 +1,72 @@
+import { AlertModel } from "app/alert/AlertModel";
+import { Context } from "keltra/zxol/Context";
+import { AccountAction } from "store/api/account/AccountAction";
+import { GetAccountCredentials } from "store/api/account/AccountRequests";
+import { BookmarkItem } from "store/api/account/profile/ItemSessionRequests";
+import { ProfileAction } from "store/api/account/profile/ProfileAction";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { History } from "store/api/app/history/History";
+import { CoreAction } from "store/api/CoreAction";
+import { ItemAction } from "store/api/item/ItemAction";
+import { TCredit } from "store/api/item/TCredit";
+import { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
+import { TMovie } from "store/api/item/TMovie";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { StoreAction } from "store/app/action/StoreAction";
+import { ApplicationView } from "vantori/app/ApplicationView";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { EnumValue } from "zcore/Enum";
+import type { Class } from "zcore/Type";
+
+let context: Context;
+const get = <T>(type: Class<T>) => context.injector.getInstance(type);
+const opened: string[] = [];
+
+beforeEach(() => {
+  context = new Context(new ApplicationView());
+  context.start();
+  get(History).push("/");
+  opened.splice(0);
+  vi.spyOn(window, "open").mockImplementation((url) => {
+    opened.push(String(url));
+    return null;
+  });
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+const link = (path: string) => ItemAction.SelectLink(TLink.forPath(path));
+const credit = Object.assign(new TCredit(), { name: "Ana O’Brien" });
+
+test.each<[string, EnumValue, string]>([
+  ["a film", ItemAction.ShowDetail(new TMovie(null, "7")), "/movie/7"],
+  ["no item", ItemAction.ShowDetail(TItem.NULL), "/"],
+  ["a person", ItemAction.ShowCredit(credit), "/name/Ana_O%E2%80%99Brien"],
+  ["a link inside", link("/movies"), "/movies"],
+  ["a link outside", link("https://vantori.example/a"), "/ https://vantori.example/a"],
+  ["a link of no kind that may open", link("ftp://vantori.example/a"), "/"],
+  ["a profile's page", AccountAction.ShowEditProfile("a b"), "/account/profiles/edit?id=a%20b"],
+  ["the terms", StoreAction.OpenTermsAndConditions, "/ https://vantori.example/about/terms"],
+  ["what there is no way to do", CoreAction.Unavailable, "/ Feature Unavailable"],
+  ["a question without a form", AccountAction.ShowAccountLogin(), "/ cancelled Feature Unavailable"],
+])("%s", (_, action, expected) => {
+  get(StaticPaths).websiteUrl = "https://vantori.example";
+  const cancelled: string[] = [];
+  get(GetAccountCredentials).cancelled.add(() => cancelled.push("cancelled"));
+  get(TriggerAction).dispatch(action);
+  const alert = get(AlertModel).active?.title ?? [];
+  expect([String(get(History).entry), opened, cancelled, alert].flat().join(" ")).toBe(expected);
+});
+
+test("a bookmark changes once at a time", () => {
+  const asked: TItem[] = [];
+  get(BookmarkItem).add((item) => asked.push(item));
+  const session = { isBookmarkPending: false };
+  const film = Object.assign(new TMovie(null, "7"), { session });
+  const bookmark = () => get(TriggerAction).dispatch(ProfileAction.Bookmark(film as unknown as TItem));
+  bookmark();
+  session.isBookmarkPending = true;
+  bookmark();
+  expect(asked).toHaveLength(1);
+});

@@ -1,0 +1,26 @@
+import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { CategoryAction } from "store/api/category/CategoryAction";
+import { Filters } from "store/api/category/filter/Filters";
+import { StoreAction } from "store/app/action/StoreAction";
+import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { OverlayType } from "store/view/overlay/OverlayType";
+import { need } from "zinject/need";
+
+export class CategoryActionHandler extends ActionHandlerBase<typeof CategoryAction> {
+  private readonly overlayModel = need(OverlayModel);
+  private readonly filters = need(Filters, "Master");
+
+  constructor() {
+    super(CategoryAction);
+  }
+
+  protected process(action: CategoryAction): void {
+    if (action.name !== "ShowSortFilter") return;
+    const { category } = action;
+    if (category.filters.empty) this.filters.cloneInto(category.filters);
+    const overlay = this.overlayModel.get(OverlayType.SortFilter);
+    if (!overlay) return;
+    overlay.data = category;
+    this.trigger(StoreAction.ShowOverlay(overlay));
+  }
+}

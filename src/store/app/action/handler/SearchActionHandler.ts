@@ -1,0 +1,12 @@
+import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { SearchAction } from "store/search/SearchAction";
+
+export class SearchActionHandler extends ActionHandlerBase<typeof SearchAction> {
+  constructor() {
+    super(SearchAction);
+  }
+
+  protected process({ name }: SearchAction): void {
+    if (name === "ShowSearchResults") this.unavailable();
+  }
+}

@@ -1,0 +1,21 @@
+import { VantoriAction } from "keltra/app/action/VantoriAction";
+import { ActionInterceptorBase } from "store/api/app/action/ActionInterceptorBase";
+import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
+import { need } from "zinject/need";
+import { forBuild } from "ztask/target/Param";
+
+/** Leads to the product's own pages. */
+export class VantoriActionInterceptor extends ActionInterceptorBase<typeof VantoriAction> {
+  private readonly vantoriStaticPaths = need(VantoriStaticPaths);
+  /** Tablets say it in an alert. */
+  private readonly hasRestrictedPage = forBuild({ phone: true, tablet: false });
+
+  constructor() {
+    super(VantoriAction);
+  }
+
+  protected intercept({ name }: VantoriAction): void {
+    if (name === "ShowPlaybackRestricted" && this.hasRestrictedPage)
+      this.pushPath(this.vantoriStaticPaths.PLAYBACK_RESTRICTED);
+  }
+}
