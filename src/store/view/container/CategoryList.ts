@@ -9,7 +9,7 @@ import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import { ItemContainer } from "zui/core/ItemContainer";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import type { Display } from "zui/display/Display";
@@ -31,6 +31,16 @@ export abstract class CategoryList
   })
   implements Reusable
 {
+  static {
+    hook(this, "data", {
+      before(list, category) {
+        list.data?.items.changed.remove(list.itemsChanged);
+        category?.items.changed.add(list.itemsChanged);
+      },
+    });
+  }
+
+  declare data: TCategory | null;
   /** Set by the mediator: loads these places of the category, where they are still to come. */
   loadNewPage: ((first: number, count: number) => void) | null = null;
   /** The shape of all pictures; null for the one that suits each item. */
@@ -56,16 +66,6 @@ export abstract class CategoryList
     this.layout = layout;
   }
 
-  override get data(): TCategory | null {
-    return super.data as TCategory | null;
-  }
-
-  override set data(category: TCategory | null) {
-    this.data?.items.changed.remove(this.itemsChanged);
-    super.data = category;
-    category?.items.changed.add(this.itemsChanged);
-  }
-
   /** What the tiles show. */
   get items(): List<TItem> | null {
     return this.data?.items ?? null;
@@ -80,6 +80,12 @@ export abstract class CategoryList
   withdraw(): void {
     const lacking = this.findLacking();
     if (lacking) this.numShown = lacking.first;
+  }
+
+  /** What was given up when the list left is asked for again. */
+  override addedToStage(): void {
+    super.addedToStage();
+    this.invalidateProperty("data");
   }
 
   override removeComponentAt(index: number): void {
@@ -165,8 +171,8 @@ export abstract class CategoryList
   }
 
   private findNotice(): Notice | null {
-    const { data, items, failed, busy } = this;
-    if (!data || !items?.isEmpty()) return null;
+    const { data, items, numShown, failed, busy } = this;
+    if (!data || numShown === 0 || !items?.isEmpty()) return null;
     return busy ? spinner : failed ? failure : data.hasLoaded ? nothing : null;
   }
 

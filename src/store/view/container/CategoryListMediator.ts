@@ -42,6 +42,7 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
 
   protected override takeOn(category: TCategory | null): void {
     super.takeOn(category);
+    this.view.failed = false;
     this.answered.clear();
     this.filtering?.remove();
     this.filtering = category?.filters.updated.add(() => this.reload()) ?? null;

@@ -1,10 +1,9 @@
 import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
-import type { TCategory } from "store/api/category/TCategory";
 import { CategoryList } from "store/view/container/CategoryList";
 import { forBuild } from "ztask/target/Param";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Layout } from "zui/layout/Layout";
 
 /** How many entries come at a time. */
@@ -22,6 +21,12 @@ export abstract class PackshotGrid
   })
   implements Stateful
 {
+  static {
+    hook(this, "data", {
+      after: (grid) => (grid.numShown = PAGE_SIZE),
+    });
+  }
+
   constructor(defaultComponentType: ComponentClass, layout: Layout) {
     super(defaultComponentType, layout);
     this.left = this.right = 0;
@@ -29,17 +34,10 @@ export abstract class PackshotGrid
     this.numShown = PAGE_SIZE;
   }
 
-  override get data(): TCategory | null {
-    return super.data;
-  }
-
-  override set data(category: TCategory | null) {
-    if (category !== this.data) this.numShown = PAGE_SIZE;
-    super.data = category;
-  }
-
   showMore(): void {
-    if (this.hasMore) this.numShown += PAGE_SIZE;
+    if (!this.hasMore) return;
+    this.hasMore = false; // until it is known anew
+    this.numShown += PAGE_SIZE;
   }
 
   saveState(state: ViewState): void {

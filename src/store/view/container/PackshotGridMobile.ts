@@ -7,4 +7,9 @@ export class PackshotGridMobile extends PackshotGrid {
   constructor(defaultComponentType: ComponentClass) {
     super(defaultComponentType, new Layout());
   }
+
+  /** Does nothing while the rows from the last time are still to come. */
+  override showMore(): void {
+    if (!this.busy) super.showMore();
+  }
 }

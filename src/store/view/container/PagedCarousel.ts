@@ -1,6 +1,5 @@
 import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
-import type { TCategory } from "store/api/category/TCategory";
 import { ContinuousScrollBehavior } from "store/view/behavior/ContinuousScrollBehavior";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { onTouch } from "store/view/behavior/touches";
@@ -10,7 +9,7 @@ import type { LayoutBase } from "store/view/layout/LayoutBase";
 import { set } from "zcore/set";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Display } from "zui/display/Display";
 import { AlignX } from "zui/layout/AlignX";
 import { Lib } from "zui/Lib";
@@ -34,6 +33,16 @@ export class PagedCarousel
   })
   implements Stateful
 {
+  static {
+    hook(this, "data", {
+      after(carousel) {
+        carousel.isTouched = false;
+        carousel.start = 0;
+        carousel.updateNumShown();
+      },
+    });
+  }
+
   /** In entries; -1 for the mediator's own. */
   categoryDataPageSize = -1;
   private readonly approach = new ContinuousScrollBehavior(this);
@@ -46,11 +55,16 @@ export class PagedCarousel
     super(defaultComponentType, layout);
     this.height = dp(110);
     new NativeWebScrollBehavior(this.components).scrollY = false;
-    onTouch(this.components.element, () => {
+    const { element } = this.components;
+    onTouch(element, () => {
       this.start = null;
-      this.isTouched = true;
-      this.updateNumShown();
+      this.showAll();
     });
+    // Screen readers scroll without a touch.
+    const scrolled = () => {
+      if (!this.isTouched && this.components.scrollX !== this.start) this.showAll();
+    };
+    element.addEventListener("scroll", scrolled, { passive: true });
     set(this.approach, { fromTop: true, bottomMargin: Lib.display.height });
     this.approach.loadMore.add(() => {
       this.approach.enabled = false;
@@ -67,18 +81,6 @@ export class PagedCarousel
     super.layout = layout;
   }
 
-  override get data(): TCategory | null {
-    return super.data;
-  }
-
-  override set data(category: TCategory | null) {
-    if (category !== this.data) {
-      this.isTouched = false;
-      this.start = 0;
-    }
-    super.data = category;
-  }
-
   override prepareForReuse(): void {
     super.prepareForReuse();
     this.approach.enabled = true;
@@ -92,15 +94,15 @@ export class PagedCarousel
 
   restoreState(state: ViewState): void {
     const { scrollX = 0 } = kept<RowState>(state);
+    if (scrollX > 0) this.showAll();
     this.start = scrollX;
-    this.isTouched = scrollX > 0;
-    this.updateNumShown();
     this.invalidateProperty("data");
   }
 
   override addedToStage(): void {
     super.addedToStage();
     this.approach.running = true;
+    this.start ??= this.components.scrollX; // the page forgets it while the row is gone
   }
 
   override removedFromStage(): void {
@@ -121,16 +123,26 @@ export class PagedCarousel
     this.scrollToStart();
   }
 
+  protected override fitTiles(): void {
+    super.fitTiles();
+    this.updateNumShown();
+  }
+
   /** Once the new width has been written, and before it is painted. */
   private scrollToStart(): void {
     const { start, components } = this;
-    if (start !== null && components.maxScrollX >= start)
-      queueMicrotask(() => (components.element.scrollLeft = start));
+    if (start === null || components.maxScrollX < start || start + components.scrollX === 0) return;
+    queueMicrotask(() => (components.element.scrollLeft = start));
+  }
+
+  private showAll(): void {
+    this.isTouched = true;
+    this.updateNumShown();
   }
 
   private updateNumShown(): void {
-    const inSight = this.layout.countWithin(2 * this.width);
-    this.numShown = this.isNear ? Math.min(MOST, this.isTouched ? MOST : inSight) : 0;
+    const atFirst = Math.min(MOST, this.layout.countWithin(2 * this.width));
+    this.numShown = !this.isNear ? 0 : this.isTouched ? MOST : atFirst;
   }
 }
 

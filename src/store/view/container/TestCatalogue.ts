@@ -6,17 +6,21 @@ import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { LoadCategory } from "store/api/category/CategoryRequests";
 import { TCategory } from "store/api/category/TCategory";
 import { TItem } from "store/api/item/TItem";
+import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { lists } from "store/view/registrations";
 import { set } from "zcore/set";
 import { Context } from "zmvc/impl/Context";
 import { register } from "zmvc/Registrations";
 import { Application } from "zui/container/Application";
+import { DataContainer } from "zui/core/DataContainer";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
 /** For tests: an app whose lists work, and a service that answers when it is told to. */
 export class TestCatalogue {
   readonly app = set(new Application(), { all: 0 });
+  /** Holds the lists, one below the other; the web view scrolls it. */
+  readonly page = new DataContainer();
   readonly session: ItemSessionModel;
   /** What has been asked for: the category, and the page with its size. */
   readonly asked: string[] = [];
@@ -39,6 +43,11 @@ export class TestCatalogue {
       this.request = request;
       this.asked.push(`${request.data!.id} ${request.page}/${request.pageSize}`);
     });
+    const { page } = this;
+    page.scroller.enabled = false;
+    set(page.layout, { enabled: true, spacingY: 20 });
+    new NativeWebScrollBehavior(page.components).scrollX = false;
+    this.app.addComponent(page, { all: 0 });
     Lib.display.addChild(this.app);
   }
 
@@ -54,13 +63,25 @@ export class TestCatalogue {
     return category;
   }
 
-  /** The load that runs ends, well or badly. */
-  answer(error?: ServiceError): void {
+  remove(category: TCategory, entry: number): void {
+    this.entries.get(category)!.splice(entry, 1);
+  }
+
+  /** For whom no list asks. */
+  async load(request: TDataRequest<TCategory>): Promise<void> {
+    this.service.dispatch(request);
+    await this.answer();
+  }
+
+  /** The load that runs ends, and the lists show it. */
+  async answer(how: "well" | "badly" = "well"): Promise<void> {
+    await frames(); // what the lists want they ask for in the course of a frame
     const { request } = this;
     const [load] = this.service.answers;
     if (!request || !load) throw new Error("Nobody waits for an answer");
-    if (error) load.fail(error);
-    else load.complete(this.fill(request));
+    if (how === "well") load.complete(this.fill(request));
+    else load.fail(new ServiceError("500", "Down"));
+    await frames();
   }
 
   /** What the client does with an answer. */
@@ -88,4 +109,9 @@ export class TestCatalogue {
     if (isNew) category.loaded.dispatch(category);
     return category;
   }
+}
+
+/** Two frames: in the second, what was laid out in the first is on the page. */
+export async function frames(): Promise<void> {
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
 }

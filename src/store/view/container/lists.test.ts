@@ -1,46 +1,248 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
-import { TestCatalogue } from "store/view/container/TestCatalogue";
-import { PagedCarousel } from "store/view/container/PagedCarousel";
+import type { ViewState } from "app/model/StateEntity";
+import { ItemSession } from "store/api/account/profile/ItemSession";
+import { CategoryType } from "store/api/category/CategoryType";
+import { TCategory } from "store/api/category/TCategory";
+import { createPageRequest } from "store/category/CategoryPager";
+import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
+import { createItemLayout, PagedCarousel } from "store/view/container/PagedCarousel";
+import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { set } from "zcore/set";
 import { DataButton } from "zui/control/DataButton";
 import type { DataContainer } from "zui/core/DataContainer";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+import { swipe } from "../../../../tools/finger";
 
 let catalogue: TestCatalogue;
 beforeEach(() => (catalogue = new TestCatalogue()));
 afterEach(() => catalogue.close());
 
-const frame = () => new Promise(requestAnimationFrame);
-const frames = async () => {
-  await frame();
-  await frame();
-};
-const titles = (list: DataContainer) =>
-  Array.from(
-    { length: list.numComponents },
-    (_, i) => (list.getComponentAt(i)!.data as { title: string }).title,
-  );
+/** The browser's own scrolling passes by what paints nothing. */
+class Tile extends DataButton {
+  constructor() {
+    super();
+    this.fill = new Color(0x335577);
+  }
+}
 
-test("the first rows fill one after the other", async () => {
-  const films = catalogue.list("film", 20);
-  const row = catalogue.app.addComponent(new PagedCarousel(DataButton), { left: 0, right: 0, data: films });
+const numbers = (list: DataContainer) =>
+  Array.from({ length: list.numComponents }, (_, i) =>
+    Number((list.getComponentAt(i)!.data as { id: string }).id),
+  );
+const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
+
+/** Three posters and a bit fit into a phone. */
+const layout = () => createItemLayout({ cellWidth: 97, cellHeight: 145, spacingX: 17 });
+
+function row(data: TCategory): PagedCarousel {
+  return catalogue.page.addComponent(new PagedCarousel(Tile, layout()), {
+    left: 0,
+    right: 0,
+    height: 180,
+    data,
+  });
+}
+
+/** A finger moves the row that far. */
+async function leaveAt({ components }: PagedCarousel, scrollX: number) {
+  components.element.dispatchEvent(new Event("pointerdown"));
   await frames();
-  catalogue.answer();
+  components.element.scrollLeft = scrollX;
   await frames();
-  expect(titles(row)).toEqual(["film 0", "film 1", "film 2", "film 3"]);
-  expect(row.hasOverflowX).toBe(true);
+  expect(components.scrollX).toBe(scrollX);
+}
+
+/** What a list says in place of tiles. */
+const word = (list: DataContainer) => [...list].find((child) => child instanceof Text)?.value ?? null;
+
+test("rows fill in their order, with tiles where one looks and more where one touches", async () => {
+  const rows = upTo(10).map((i) => row(catalogue.list(`list${i}`, i === 1 ? 2 : 20)));
+  const tiles = () => rows.map(({ numComponents }) => numComponents);
+  for (const _ of rows) await catalogue.answer();
+  expect(catalogue.asked).toEqual(rows.map((_, i) => `list${i} 0/12`));
+  expect(tiles()).toEqual([7, 2, 7, 7, 7, 7, 7, 0, 0, 0]);
+  expect(rows.map(({ hasOverflowX }) => hasOverflowX).slice(0, 3)).toEqual([true, false, true]);
+
+  await swipe([300, 90], [60, 90]);
+  expect(tiles()).toEqual([12, 2, 7, 7, 7, 7, 7, 0, 0, 0]);
+  await vi.waitFor(() => expect(rows[0]!.components.scrollX).toBeGreaterThan(200));
+  catalogue.page.components.element.scrollTop = 400;
+  await frames();
+  expect(tiles()).toEqual([12, 2, 7, 7, 7, 7, 7, 7, 7, 0]);
 });
 
-test("an entry without an item leaves no gap in a grid, and keeps none from it", async () => {
-  const films = catalogue.list("film", 40, [2, 17]);
-  const grid = catalogue.app.addComponent(new PackshotGridTablet(DataButton), { data: films });
-  for (let page = 0; page < 3; page++) {
-    await frames();
-    catalogue.answer();
-    await frames();
-    grid.showMore();
+test.each([
+  ["is empty", 0, "well", "No Items Available."],
+  ["could not be loaded", 20, "badly", "Error loading data"],
+  ["is there", 20, "well", null],
+] as const)("a list that %s says so, in rows and grids", async (_, length, how, expected) => {
+  const row1 = row(catalogue.list("a", length));
+  const grid = catalogue.page.addComponent(new PackshotGridTablet(Tile), {
+    data: catalogue.list("b", length),
+  });
+  for (const list of [row1, grid]) {
+    expect(word(list)).toBe(null);
+    await catalogue.answer(how);
+    expect(word(list)).toBe(expected);
   }
+  row1.data = TCategory.NULL;
   await frames();
-  expect(catalogue.asked).toEqual(["film 0/15", "film 1/15", "film 2/15"]);
-  const others = Array.from({ length: 40 }, (_, i) => `film ${i}`);
-  expect(titles(grid)).toEqual(others.filter((title) => title !== "film 2" && title !== "film 17"));
+  expect(word(row1)).toBe("No Items Available.");
+  row1.data = catalogue.list("c", 20);
+  await catalogue.answer();
+  expect([word(row1), row1.numComponents]).toEqual([null, 7]);
+});
+
+test("a row that is used again shows its new list from the start, also the one from before", async () => {
+  const [films, shows] = [catalogue.list("films", 20), catalogue.list("shows", 20)];
+  const carousel = row(films);
+  await catalogue.answer();
+  for (const data of [films, shows, films]) {
+    await leaveAt(carousel, 150);
+    carousel.prepareForReuse();
+    carousel.data = data;
+    if (!data.hasLoaded) await catalogue.answer();
+    await frames();
+    await frames();
+    expect([numbers(carousel), carousel.components.scrollX]).toEqual([upTo(7), 0]);
+  }
+  expect(catalogue.asked).toEqual(["films 0/12", "shows 0/12"]);
+});
+
+test("what comes for a list that one has left is not shown", async () => {
+  const carousel = row(catalogue.list("films", 3));
+  await frames();
+  carousel.data = catalogue.list("shows", 5);
+  await catalogue.answer();
+  expect(carousel.numComponents).toBe(5);
+});
+
+test.each([
+  ["the same view", (carousel: PagedCarousel) => carousel],
+  ["a new view", (carousel: PagedCarousel) => row(carousel.data!)],
+])("a row is found again where it was left, in %s", async (_, next) => {
+  const carousel = row(catalogue.list("films", 20));
+  await catalogue.answer();
+  await leaveAt(carousel, 600);
+  catalogue.page.removeComponent(carousel);
+  const state: ViewState = {};
+  carousel.saveState(state);
+  await frames();
+
+  const back = next(carousel);
+  catalogue.page.addComponent(back);
+  back.restoreState(state);
+  await vi.waitFor(() => expect(back.components.element.scrollLeft).toBe(600));
+  expect(catalogue.asked).toEqual(["films 0/12"]);
+});
+
+function grid(data: TCategory): PackshotGridTablet {
+  return catalogue.page.addComponent(new PackshotGridTablet(Tile), { data });
+}
+
+async function scrollToEnd() {
+  const { element } = catalogue.page.components;
+  element.scrollTop = element.scrollHeight;
+  await frames();
+}
+
+test("a long list shows every entry once, however fast one scrolls and however slow the service is", async () => {
+  const odd = [2, 29, 47, 48];
+  const list = grid(catalogue.list("films", 100, odd));
+  await catalogue.answer();
+  for (let i = 0; i < 3; i++) await scrollToEnd();
+  expect(list.numComponents).toBe(60);
+  while (list.busy || list.hasMore) {
+    await catalogue.answer();
+    await scrollToEnd();
+  }
+  expect(numbers(list)).toEqual(upTo(100).filter((entry) => !odd.includes(entry)));
+  expect(catalogue.asked).toEqual(upTo(7).map((page) => `films ${page}/15`));
+});
+
+test("a page that fails gives its places back, and the next touch asks for it again", async () => {
+  const list = grid(catalogue.list("films", 100));
+  await catalogue.answer();
+  for (let i = 0; i < 2; i++) await scrollToEnd();
+  await catalogue.answer("badly");
+  for (let i = 0; i < 3; i++) await scrollToEnd();
+  expect([list.numComponents, list.hasMore, list.busy, word(list)]).toEqual([15, true, false, null]);
+
+  list.element.dispatchEvent(new Event("pointerdown"));
+  await catalogue.answer();
+  expect(numbers(list)).toEqual(upTo(30));
+  expect(catalogue.asked).toEqual(["films 0/15", "films 1/15", "films 1/15"]);
+});
+
+test("rows grow when they are told to, and come back as long as they were", async () => {
+  const films = catalogue.list("films", 40);
+  const rows = () => catalogue.page.addComponent(new PackshotGridMobile(Tile), { data: films });
+  const list = rows();
+  const shown = [];
+  for (let i = 0; i < 3; i++) {
+    await catalogue.answer();
+    shown.push([list.numComponents, list.hasMore]);
+    for (let tap = 0; tap < 3; tap++) list.showMore();
+  }
+  expect(shown).toEqual([
+    [15, true],
+    [30, true],
+    [40, false],
+  ]);
+  const state: ViewState = {};
+  list.saveState(state);
+  catalogue.page.removeComponent(list);
+  const back = rows();
+  back.restoreState(state);
+  await frames();
+  expect([back.numComponents, catalogue.asked.length]).toEqual([40, 3]);
+});
+
+test("a list that was loaded in pages of another size gets what it lacks", async () => {
+  const films = catalogue.list("films", 30);
+  await catalogue.load(createPageRequest(films, 0, 10));
+  const list = row(films);
+  list.components.element.dispatchEvent(new Event("pointerdown"));
+  await catalogue.answer();
+  expect(numbers(list)).toEqual(upTo(12));
+});
+
+test("a list of bookmarks is loaded anew as far as it is shown, when one of them goes", async () => {
+  const bookmarks = set(catalogue.list("marked", 40), { type: CategoryType.Bookmarks });
+  const list = grid(bookmarks);
+  await catalogue.answer();
+  await scrollToEnd();
+  await catalogue.answer();
+  const { session, asked } = catalogue;
+  asked.length = 0;
+
+  catalogue.remove(bookmarks, 3);
+  session.itemBookmarks.set("3", ItemSession.BOOKMARK_PENDING);
+  session.updated.dispatch("3");
+  session.updated.dispatch("elsewhere");
+  await frames();
+  expect(asked).toEqual([]);
+  session.itemBookmarks.delete("3");
+  session.updated.dispatch("3");
+  await frames();
+  expect(list.numComponents).toBe(30); // until the answer
+  for (let page = 0; page < 2; page++) await catalogue.answer();
+  expect(asked).toEqual(["marked 0/15", "marked 1/15"]);
+  expect(numbers(list)).toEqual(upTo(31).filter((entry) => entry !== 3));
+});
+
+test.each([
+  [CategoryType.Watched, 2],
+  [CategoryType.Collection, 1],
+])("a page that comes back with a list of %o asks for it in all %i times", async (type, times) => {
+  const films = set(catalogue.list("films", 5), { type });
+  const list = row(films);
+  await catalogue.answer();
+  catalogue.page.removeComponent(list);
+  catalogue.session.lastModified = Date.now() + 1;
+  catalogue.page.addComponent(list);
+  await frames();
+  expect(catalogue.asked.length).toBe(times);
 });

@@ -47,7 +47,10 @@ export class BoxLayout extends LayoutBase implements Pageable {
     const block = this.columns * this.step - this.gap;
     const share = this.alignX === AlignX.left ? 0 : this.alignX === AlignX.center ? 0.5 : 1;
     this.leftOffset = this.paddingLeft + Math.max(0, Math.round((width - block) * share));
-    return { width: block, height: this.rowHeight * Math.ceil(count / this.columns) - this.spacingY };
+    return {
+      width: block,
+      height: Math.max(0, this.rowHeight * Math.ceil(count / this.columns) - this.spacingY),
+    };
   }
 
   protected override place(child: Display, index: number): void {
