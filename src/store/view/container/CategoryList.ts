@@ -5,6 +5,7 @@ import { isAdaptable, type AdaptablePackshot } from "store/view/control/packshot
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import type { List } from "zdata/List";
+import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import { ItemContainer } from "zui/core/ItemContainer";
@@ -64,6 +65,7 @@ export abstract class CategoryList
     this.factory = pool;
     this.scroller.enabled = false;
     this.layout = layout;
+    new ListKeysBehavior(this.components);
   }
 
   /** What the tiles show. */
