@@ -51,3 +51,24 @@ journey.for(["phone", "tablet"] as const)(
     await alertOf(device, "Confirm Exit").waitFor();
   },
 );
+
+journey.for(["phone", "tablet"] as const)(
+  "a %s asks for the start of each list once",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    await device.load();
+    for (const link of ["", "most-popular", "most-recent", "help/about"]) {
+      if (link) await device.openLink(link);
+      const starts: string[] = [];
+      const isQuiet = async () => {
+        const requests = await desk.requests();
+        for (const { path, options } of requests)
+          if (path.endsWith("/Items") && !options.$skip) starts.push(path);
+        return requests.length === 0 && starts.length > 0;
+      };
+      await expect.poll(isQuiet, { interval: 300 }).toBe(true);
+      expect(starts).toEqual([...new Set(starts)]);
+    }
+  },
+);
