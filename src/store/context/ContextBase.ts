@@ -15,7 +15,7 @@ import { Commerce, CommerceModel } from "store/commerce/Commerce";
 import { DEFAULT_VIDEO_URL } from "store/Const";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
-import { pageRun } from "store/page/registrations";
+import { pageEntries, pageRun } from "store/page/registrations";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { lists } from "store/view/registrations";
@@ -38,7 +38,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, actions, pageRun, lists, shell);
+    this.add(api, actions, pageRun, pageEntries, lists, shell);
     this.registerContextBuilders();
   }
 

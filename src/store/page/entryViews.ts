@@ -1,12 +1,56 @@
 import type { PageEntryType } from "store/api/page/PageEntryType";
 import { HiddenPageEntryView } from "store/page/entry/common/HiddenPageEntryView";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import {
+  BlockCarouselView,
+  PosterCarouselView,
+  SingleRowBlockCarouselView,
+  SingleRowTileCarouselView,
+  TileCarouselView,
+} from "store/page/entry/large/TitledCarouselView";
+import {
+  BlockCarouselViewMobile,
+  PosterCarouselViewMobile,
+  PosterHeroBlockCarouselViewMobile,
+  TileCarouselViewMobile,
+  TileHeroBlockCarouselViewMobile,
+} from "store/page/entry/mobile/CarouselViewMobile";
+import { forBuild } from "ztask/target/Param";
 
 type EntryView = new () => PageEntryViewBase;
 
 /** The views of a page's entries, by the names of their kinds; the product's own by the names it gives them. */
-const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = {};
-const customEntryViews: Partial<Record<string, EntryView>> = {};
+const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
+  phone: {
+    PosterStandard: PosterCarouselViewMobile,
+    PosterTitle: PosterCarouselViewMobile,
+    PosterHero: PosterCarouselViewMobile,
+    PosterHeroBlock: PosterHeroBlockCarouselViewMobile,
+    TileStandard: TileCarouselViewMobile,
+    TileTitle: TileCarouselViewMobile,
+    TileHero: TileCarouselViewMobile,
+    TileReduced: TileCarouselViewMobile,
+    TileHeroBlock: TileHeroBlockCarouselViewMobile,
+    TileBlock: TileHeroBlockCarouselViewMobile,
+    BlockStandard: BlockCarouselViewMobile,
+    BlockHero: BlockCarouselViewMobile,
+    BlockReduced: BlockCarouselViewMobile,
+  },
+  tablet: {
+    PosterStandard: PosterCarouselView,
+    PosterTitle: PosterCarouselView,
+    TileStandard: TileCarouselView,
+    TileTitle: TileCarouselView,
+    TileBlock: TileCarouselView,
+    TileReduced: SingleRowTileCarouselView,
+    BlockStandard: BlockCarouselView,
+    BlockReduced: SingleRowBlockCarouselView,
+  },
+});
+const customEntryViews: Partial<Record<string, EntryView>> = forBuild({
+  phone: { PosterCharts: PosterCarouselViewMobile, TileCharts: TileCarouselViewMobile },
+  tablet: { PosterCharts: PosterCarouselView, TileCharts: TileCarouselView },
+});
 
 /** Entries of other kinds take no room. */
 export function entryViewOf(type: PageEntryType | null): EntryView {

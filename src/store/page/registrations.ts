@@ -4,11 +4,34 @@ import { ReloadPageCommand } from "store/api/page/ReloadPageCommand";
 import { ShowCurrentPageCommand } from "store/api/page/ShowCurrentPageCommand";
 import { StoreNavigation } from "store/app/StoreNavigation";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import {
+  DoubleRowBlockCarousel,
+  DoubleRowTileCarousel,
+  SingleRowBlockCarousel,
+  SingleRowPosterCarousel,
+  SingleRowTileCarousel,
+} from "store/page/entry/large/ShelfCarousel";
+import { SingleRowCarouselMobile } from "store/page/entry/mobile/SingleRowCarouselMobile";
+import { PagedCarouselMediator } from "store/view/container/PagedCarouselMediator";
 import { PageContributorTablet } from "store/page/PageContributorTablet";
 import { StorefrontShowFirstPageCommand } from "store/page/StorefrontShowFirstPageCommand";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { forBuild } from "ztask/target/Param";
+
+/** Who loads what the rows of a page show. */
+export const pageEntries: StoreRegistrations = {
+  mediators: forBuild({
+    phone: [[SingleRowCarouselMobile, PagedCarouselMediator]],
+    tablet: [
+      [SingleRowPosterCarousel, PagedCarouselMediator],
+      [SingleRowTileCarousel, PagedCarouselMediator],
+      [SingleRowBlockCarousel, PagedCarouselMediator],
+      [DoubleRowTileCarousel, PagedCarouselMediator],
+      [DoubleRowBlockCarousel, PagedCarouselMediator],
+    ],
+  }),
+};
 
 /** How a page comes to be shown. */
 export const pageRun: StoreRegistrations = {

@@ -1,0 +1,45 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+import { EntryTitle } from "store/page/entry/EntryTitle";
+import { ViewAllTitleButton } from "store/page/entry/ViewAllTitleButton";
+import type { PagedCarousel } from "store/view/container/PagedCarousel";
+import { Texts } from "vantori/style/Texts";
+import type { Changed } from "zui/core/Node";
+
+const MARGIN = dp(15);
+
+class TitleTextButton extends TouchDataButton {
+  declare data: TPageEntry | null;
+
+  constructor() {
+    super();
+    Texts.h1(this.label).bindValue("width", this, "width");
+    this.label.bindValue("height", this, "height");
+  }
+}
+
+/** Both the name and the link behind the row lead to the whole list. The link shows while the row holds more. */
+export class PageEntryTitleDefault extends EntryTitle {
+  private readonly titleButton = this.addComponent(new TitleTextButton(), { left: MARGIN, top: dp(7) });
+
+  constructor(carousel: PagedCarousel) {
+    super(new ViewAllTitleButton("ALL"));
+    const { viewAllButton } = this;
+    this.height = dp(40);
+    viewAllButton.right = MARGIN;
+    viewAllButton.top = dp(10);
+    const update = () => (viewAllButton.visible = carousel.hasOverflowX);
+    carousel.changed.add(({ hasOverflowX }: Changed<PagedCarousel>) => {
+      if (hasOverflowX) update();
+    });
+    update();
+  }
+
+  protected override showTitle(title: string): void {
+    const { titleButton, data } = this;
+    titleButton.label.value = title;
+    titleButton.data = data;
+    titleButton.enabled = !!data?.moreAction;
+  }
+}
