@@ -15,13 +15,22 @@ import {
   TileCarouselViewMobile,
   TileHeroBlockCarouselViewMobile,
 } from "store/page/entry/mobile/CarouselViewMobile";
+import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { forBuild } from "ztask/target/Param";
 
 type EntryView = new () => PageEntryViewBase;
 
+const everywhere = { HeroStandard: HeroViewSmall };
+const customEverywhere = {
+  HeroStandardPoster: HeroViewSmall,
+  HeroStandardTile: HeroViewSmall,
+  HeroStandardBlock: HeroViewSmall,
+};
+
 /** The views of a page's entries, by the names of their kinds; the product's own by the names it gives them. */
 const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
   phone: {
+    ...everywhere,
     PosterStandard: PosterCarouselViewMobile,
     PosterTitle: PosterCarouselViewMobile,
     PosterHero: PosterCarouselViewMobile,
@@ -37,6 +46,7 @@ const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
     BlockReduced: BlockCarouselViewMobile,
   },
   tablet: {
+    ...everywhere,
     PosterStandard: PosterCarouselView,
     PosterTitle: PosterCarouselView,
     TileStandard: TileCarouselView,
@@ -48,8 +58,8 @@ const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
   },
 });
 const customEntryViews: Partial<Record<string, EntryView>> = forBuild({
-  phone: { PosterCharts: PosterCarouselViewMobile, TileCharts: TileCarouselViewMobile },
-  tablet: { PosterCharts: PosterCarouselView, TileCharts: TileCarouselView },
+  phone: { ...customEverywhere, PosterCharts: PosterCarouselViewMobile, TileCharts: TileCarouselViewMobile },
+  tablet: { ...customEverywhere, PosterCharts: PosterCarouselView, TileCharts: TileCarouselView },
 });
 
 /** Entries of other kinds take no room. */

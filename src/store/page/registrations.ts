@@ -12,25 +12,34 @@ import {
   SingleRowTileCarousel,
 } from "store/page/entry/large/ShelfCarousel";
 import { SingleRowCarouselMobile } from "store/page/entry/mobile/SingleRowCarouselMobile";
+import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { PagedCarouselMediator } from "store/view/container/PagedCarouselMediator";
 import { PageContributorTablet } from "store/page/PageContributorTablet";
 import { StorefrontShowFirstPageCommand } from "store/page/StorefrontShowFirstPageCommand";
+import { HeroViewMediator } from "store/page/entry/touch/HeroViewMediator";
+import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { ScreenType } from "store/view/screen/ScreenType";
+import type { Constructor } from "zcore/Type";
 import { forBuild } from "ztask/target/Param";
+
+const carousels = forBuild<Constructor<PagedCarousel>[]>({
+  phone: [SingleRowCarouselMobile],
+  tablet: [
+    SingleRowPosterCarousel,
+    SingleRowTileCarousel,
+    SingleRowBlockCarousel,
+    DoubleRowTileCarousel,
+    DoubleRowBlockCarousel,
+  ],
+});
 
 /** Who loads what the rows of a page show. */
 export const pageEntries: StoreRegistrations = {
-  mediators: forBuild({
-    phone: [[SingleRowCarouselMobile, PagedCarouselMediator]],
-    tablet: [
-      [SingleRowPosterCarousel, PagedCarouselMediator],
-      [SingleRowTileCarousel, PagedCarouselMediator],
-      [SingleRowBlockCarousel, PagedCarouselMediator],
-      [DoubleRowTileCarousel, PagedCarouselMediator],
-      [DoubleRowBlockCarousel, PagedCarouselMediator],
-    ],
-  }),
+  mediators: [
+    [HeroViewSmall, HeroViewMediator],
+    ...carousels.map((view) => [view, PagedCarouselMediator] as const),
+  ],
 };
 
 /** How a page comes to be shown. */

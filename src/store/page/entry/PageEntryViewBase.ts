@@ -22,6 +22,7 @@ export class PageEntryViewBase
   /** Shows nothing any more. The next entry fills the row anew, even when it is the one that it showed last. */
   prepareForReuse(): void {
     this.data = null;
+    this.invalidateProperty("data");
   }
 
   saveState(_state: ViewState): void {}

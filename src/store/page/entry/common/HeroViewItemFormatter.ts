@@ -1,0 +1,38 @@
+import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { TEpisode } from "store/api/item/TEpisode";
+import type { TItem } from "store/api/item/TItem";
+import { TMovie } from "store/api/item/TMovie";
+import { TSeason } from "store/api/item/TSeason";
+import { TShow } from "store/api/item/TShow";
+import { TTrailer } from "store/api/item/TTrailer";
+
+/** A hero's title, as in "Nightfall S2 E5". What is not known yet is left out. */
+export function formatHeroTitle(item: TItem): string {
+  if (item instanceof TMovie || item instanceof TShow || item instanceof TTrailer) return item.title;
+  if (item instanceof TSeason) return join([item.parent?.title, numbered("S", item.seasonNumber)], " ");
+  if (!(item instanceof TEpisode)) return "";
+  const season = item.parent instanceof TSeason ? formatHeroTitle(item.parent) : "";
+  return join([season, numbered("E", item.episodeNumber)], " ");
+}
+
+/** What else a hero says, as in "13 Episodes | M | 2014 | Action, Drama". */
+export function formatHeroMetadata(item: TItem): string {
+  const isShow = item instanceof TShow;
+  if (!isShow && !(item instanceof TSeason || item instanceof TEpisode || item instanceof TMovie)) return "";
+  const { classification, releaseYear } = item;
+  const parts = [
+    ItemFormatter.formatSummaryChildren(item),
+    isShow ? "" : classification?.title,
+    isShow || releaseYear === "0" ? "" : releaseYear,
+    ItemFormatter.formatGenres(item, 2),
+  ];
+  return join(parts, " | ");
+}
+
+function numbered(letter: string, number: number | null): string {
+  return number === null ? "" : `${letter}${number}`;
+}
+
+function join(parts: readonly (string | null | undefined)[], separator: string): string {
+  return parts.filter((part) => part).join(separator);
+}

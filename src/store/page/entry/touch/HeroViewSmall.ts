@@ -1,0 +1,274 @@
+import { kept, type ViewState } from "app/model/StateEntity";
+import type { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { ImageType } from "store/api/util/ImageType";
+import { formatHeroTitle } from "store/page/entry/common/HeroViewItemFormatter";
+import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
+import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { CarouselLayout } from "store/page/entry/touch/CarouselLayout";
+import { HeroTexts } from "store/page/entry/touch/HeroTexts";
+import { ScrollSnapBehavior } from "store/view/behavior/ScrollSnapBehavior";
+import { dp } from "app/style/Styles";
+import { set } from "zcore/set";
+import { Timer } from "zcore/util/Timer";
+import { forBuild } from "ztask/target/Param";
+import { DataButton } from "zui/control/DataButton";
+import type { Changed } from "zui/core/Node";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+import { Display } from "zui/display/Display";
+import { Image } from "zui/display/Image";
+import { ScaleMode } from "zui/display/ScaleMode";
+import { Screen } from "zui/event/Screen";
+import { Ease } from "zui/transition/Ease";
+import { TimeTween } from "zui/transition/TimeTween";
+
+const FADE_TIME = 500;
+const CYCLE_TIME = 5000 + FADE_TIME;
+/** A picture that comes sooner needs no spinner. */
+const PATIENCE = 250;
+
+interface Shape {
+  readonly ratio: number;
+  readonly imageType: ImageType;
+}
+const wide: Shape = { ratio: 3, imageType: ImageType.Hero3x1 };
+const look = forBuild({
+  phone: {
+    portrait: { ratio: 4 / 3, imageType: ImageType.HeroBlock4x3 },
+    fade: "circle",
+    dots: () => ({ right: dp(16), bottom: dp(10) }),
+    textBottom: () => dp(26),
+  },
+  tablet: {
+    portrait: wide,
+    fade: "ellipse",
+    dots: (isPortrait: boolean) => ({ right: dp(36), bottom: dp(isPortrait ? 10 : 20) }),
+    textBottom: (isPortrait: boolean) => dp(isPortrait ? 30 : 50),
+  },
+});
+
+interface HeroState {
+  place: number;
+}
+
+/** Shows items one after the other, each as a large picture. They take turns until somebody touches them. */
+export class HeroViewSmall extends PageEntryViewBase {
+  /** These show their pictures alone: what there is to say of them is still being loaded. */
+  readonly unknown = new Set<TItem>();
+  private items: readonly TItem[] = [];
+  private place = 0;
+  /** The item whose picture stands there: the next one's may still be on its way. */
+  private seen: TItem | null = null;
+  private isLoading = false;
+  private takesTurns = true;
+  private isPaused = false;
+  private shape: Shape | null = null;
+  /** The widest that the view has been: a turned tablet needs no second copy of a picture. */
+  private imageWidth = 0;
+
+  private picture = createPicture();
+  /** Below the picture: the one before, and once that has gone the next. */
+  private spare = createPicture();
+  private crossFade: TimeTween | null = null;
+  private readonly swipes = set(new ScrollSnapBehavior(), { scrollY: false, spring: 0 });
+  private readonly cycle = new Timer(CYCLE_TIME, 1);
+  private readonly wait = new Timer(PATIENCE, 1);
+
+  private readonly pictures = this.addChild(new Display(), { all: 0 });
+  private readonly spinner = this.addChild(new AssetDisplay("spinner.png", "spin"), {
+    centerX: 0.5,
+    centerY: 0.5,
+    visible: false,
+  });
+  private readonly shade = this.addChild(new Display(), { all: 0, visible: false });
+  private readonly texts = this.addChild(new HeroTexts(), { alpha: 0 });
+  private readonly dots = this.addChild(new ProgressIndicatorView());
+  private readonly button = this.addComponent(new DataButton(), { all: 0 });
+
+  constructor() {
+    super();
+    const { pictures, shade, cycle, wait, spinner, button } = this;
+    set<HeroViewSmall>(this, { left: 0, right: 0, clip: true, fill: new Color(0xcbcbcb) });
+    shade.setStyle(
+      "background",
+      `radial-gradient(${look.fade} farthest-corner at left bottom, #00000080, #00000040 30%, #0000 60%)`,
+    );
+    for (const picture of [this.spare, this.picture]) {
+      pictures.addChild(picture, { all: 0 });
+      const ended = () => {
+        if (picture === this.picture) this.pictureEnded();
+      };
+      picture.loaded.add(ended);
+      picture.failed.add(ended);
+    }
+    cycle.completed.add(() => this.select(this.place + 1));
+    wait.completed.add(() => (spinner.visible = true));
+    button.actioned.add(() => this.stopTurns());
+    button.element.addEventListener("keydown", ({ key }) => {
+      if (key === "ArrowLeft") this.turn(-1);
+      if (key === "ArrowRight") this.turn(1);
+    });
+
+    const layout = new CarouselLayout();
+    layout.goLeft.add(() => this.turn(-1));
+    layout.goRight.add(() => this.turn(1));
+    this.layout = layout;
+    this.scroller = this.swipes;
+  }
+
+  /** While something lies above the page, nothing moves on it. */
+  set paused(paused: boolean) {
+    this.isPaused = paused;
+    this.updateCycle();
+  }
+
+  /** Items that are shown already go on as they are. */
+  show(items: readonly TItem[]): void {
+    if (items.length === this.items.length && items.every((item, i) => item === this.items[i])) return;
+    this.items = items;
+    this.takesTurns = true;
+    this.dots.count = items.length;
+    this.select(Math.min(this.place, items.length - 1));
+  }
+
+  /** More is known of the item now. */
+  itemLoaded(item: TItem): void {
+    if (item === this.seen) this.showTexts();
+  }
+
+  override prepareForReuse(): void {
+    super.prepareForReuse();
+    this.endCrossFade();
+    this.items = [];
+    this.place = this.dots.count = this.texts.alpha = 0;
+    this.seen = this.button.data = null;
+    this.isLoading = this.shade.visible = false;
+    for (const picture of [this.picture, this.spare]) picture.load(null);
+    this.endWait();
+    this.updateCycle();
+  }
+
+  override saveState(state: ViewState): void {
+    kept<HeroState>(state).place = this.place;
+  }
+
+  override restoreState(state: ViewState): void {
+    const { place = 0 } = kept<HeroState>(state);
+    if (place === this.place) return;
+    this.place = place;
+    this.select(place);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.width) this.updateSize();
+  }
+
+  private updateSize(): void {
+    const { width, dots, texts } = this;
+    const isPortrait = Screen.primary.height > Screen.primary.width;
+    const shape = isPortrait ? look.portrait : wide;
+    this.height = Math.trunc(width / shape.ratio);
+    this.swipes.thresholdX = Math.trunc(width / 2);
+    set(dots, look.dots(isPortrait));
+    texts.bottom = look.textBottom(isPortrait);
+    texts.fit(width, isPortrait);
+    if (shape === this.shape && width <= this.imageWidth) return;
+    this.shape = shape;
+    this.imageWidth = Math.max(width, this.imageWidth);
+    this.select(this.place);
+  }
+
+  private turn(step: 1 | -1): void {
+    this.stopTurns();
+    if (this.items.length > 1) this.select(this.place + step);
+  }
+
+  private stopTurns(): void {
+    this.takesTurns = false;
+    this.updateCycle();
+  }
+
+  /** The cycle goes on once its picture is there, or is known to be missing. */
+  private select(place: number): void {
+    const { items, dots } = this;
+    if (items.length === 0 || !this.shape) return;
+    this.place = dots.selected = (place + items.length) % items.length;
+    this.endCrossFade();
+    if (!this.isLoading) [this.picture, this.spare] = [this.spare, this.picture];
+    this.picture.alpha = 0;
+    this.isLoading = true;
+    this.updateCycle();
+    this.wait.start();
+    if (this.fetch(this.picture, this.place)) this.pictureEnded();
+  }
+
+  /** Whether there is nothing to wait for. */
+  private fetch(picture: Image, place: number): boolean {
+    const { ratio, imageType } = this.shape!;
+    const { imageWidth } = this;
+    const item = this.items[place % this.items.length]!;
+    const url = ImageResolver.resolveImageUrl(item, [imageType], imageWidth, Math.trunc(imageWidth / ratio));
+    const isMissing = url === ImageResolver.defaultAssetUrl();
+    if (picture.loader.url === url && (picture.imageWidth > 0 || picture.loader.loading))
+      return !picture.loader.loading;
+    picture.load(isMissing ? null : url);
+    return isMissing;
+  }
+
+  private pictureEnded(): void {
+    if (!this.isLoading) return;
+    const { picture, spare, shade, button } = this;
+    const item = this.items[this.place]!;
+    this.isLoading = false;
+    this.seen = button.data = item;
+    button.ariaLabel = formatHeroTitle(item) || item.title;
+    shade.visible = !(item instanceof TLink);
+    this.endWait();
+    this.showTexts();
+    this.updateCycle();
+
+    picture.bringToFront();
+    const hasPicture = picture.imageWidth > 0;
+    if (!hasPicture) picture.alpha = 1;
+    // One fades in above the other, so that no grey shines through; where there is none, the other fades out.
+    this.crossFade = new TimeTween<Display>(
+      hasPicture ? picture : spare,
+      { alpha: hasPicture ? 1 : 0 },
+      { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.endCrossFade() },
+    );
+  }
+
+  private endCrossFade(): void {
+    if (!this.crossFade) return;
+    this.crossFade.stop();
+    this.crossFade = null;
+    this.picture.alpha = 1;
+    this.spare.alpha = 0;
+    if (this.items.length > 1) this.fetch(this.spare, this.place + 1);
+  }
+
+  private showTexts(): void {
+    const { texts, seen } = this;
+    texts.alpha = 0;
+    if (!seen || this.unknown.has(seen)) return;
+    texts.show(seen);
+    new TimeTween<Display>(texts, { alpha: 1 }, { duration: FADE_TIME, easing: Ease.inQuad });
+  }
+
+  private endWait(): void {
+    this.wait.reset();
+    this.spinner.visible = false;
+  }
+
+  private updateCycle(): void {
+    this.cycle.reset();
+    if (this.takesTurns && !this.isPaused && !this.isLoading && this.items.length > 1) this.cycle.start();
+  }
+}
+
+function createPicture(): Image {
+  return set(new Image(), { autoSize: false, scaleMode: ScaleMode.FILL, alpha: 0 });
+}
