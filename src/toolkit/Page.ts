@@ -9,6 +9,7 @@ import { looks, paper, text } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { pictures, sprites } from "toolkit/pictures";
 import { texts } from "toolkit/texts";
+import { tiles } from "toolkit/tiles";
 import { transitions } from "toolkit/transitions";
 import type { AlertModel } from "app/alert/AlertModel";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
@@ -37,6 +38,7 @@ export class Page extends DataComponent {
       layouts(),
       lists(),
       transitions(),
+      tiles(),
       buttons(),
       inputs(),
       wholeForm(),

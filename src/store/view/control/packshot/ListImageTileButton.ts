@@ -1,0 +1,18 @@
+import { dp } from "app/style/Styles";
+import { ImageType } from "store/api/util/ImageType";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
+import { forBuild } from "ztask/target/Param";
+
+const [width, height] = forBuild({ phone: [dp(284), dp(222)], tablet: [dp(364), dp(276)] }) as [
+  number,
+  number,
+];
+
+/** Leads two rows of tiles to the whole list. */
+export class ListImageTileButton extends LinkButtonDefault {
+  constructor() {
+    super();
+    this.imageType = ImageType.Block4x3;
+    this.setFixedSize(width, height);
+  }
+}

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { AccountModel } from "store/api/account/AccountModel";
+import { ItemSession } from "store/api/account/profile/ItemSession";
+import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import { ProfileAction } from "store/api/account/profile/ProfileAction";
+import type { TItem } from "store/api/item/TItem";
+import { LinkFormat, TLink } from "store/api/item/TLink";
+import { TMovie } from "store/api/item/TMovie";
+import { TAction } from "store/api/TAction";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
+import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
+import { set } from "zcore/set";
+import { Injector } from "zinject/Injector";
+import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
+
+const before = ImageResolver.resolver;
+let profile: ItemSessionModel;
+let stage: DataContainer;
+/** Pictures that never come, by the films' ids. */
+const pictures = () => [...stage.element.querySelectorAll("img[src]")].map((img) => img.getAttribute("src"));
+const validate = () => Node.validator.validate();
+
+beforeEach(() => {
+  const injector = new Injector();
+  injector.mapSingleton(AccountModel);
+  profile = injector.instantiate(ItemSessionModel);
+  const resolveImageUrl = ({ id }: { id: string }) => `/never/${id}`;
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => "",
+    resolveImageUrl,
+    resolveImageUrlWithAncestorFallback: resolveImageUrl,
+  };
+  stage = Lib.display.addChild(set(new DataContainer(), { width: 300, height: 300 }));
+});
+afterEach(() => {
+  Lib.display.removeChild(stage);
+  ImageResolver.resolver = before;
+});
+
+const film = (id: string): TItem => new TMovie(null, id, `Film ${id}`, profile.session);
+const add = (item: TItem) => stage.addComponent(new VantoriPackshotButton(), { data: item });
+
+test("a tap on the bookmark marks the film and opens nothing, and the tile follows what becomes of it", () => {
+  const item = film("1");
+  const tile = add(item);
+  validate();
+  const heard: unknown[] = [];
+  stage.dispatcher.add((event: unknown) => void heard.push(event instanceof TAction ? event.type : event));
+  const button = [...tile].find(({ element }) => element.ariaLabel === "Bookmark")!;
+  const bookmark = button.element;
+  const touch = new Touch(button.rootX, button.rootY);
+  touch.target = button;
+  button.touchStart(touch);
+  expect(tile.pressed).toBe(false);
+  touch.complete();
+  expect(heard).toEqual([ProfileAction.Bookmark(item)]);
+  expect(bookmark.getAttribute("aria-pressed")).toBe("mixed");
+
+  profile.itemBookmarks.set("1", "saved");
+  profile.updated.dispatch("2");
+  validate();
+  expect(bookmark.getAttribute("aria-pressed")).toBe("mixed");
+  profile.updated.dispatch("1");
+  validate();
+  expect(bookmark.getAttribute("aria-pressed")).toBe("true");
+});
+
+test("a film that the user has begun has a badge, also while its place is being saved", () => {
+  const tile = add(film("1"));
+  validate();
+  const parts = tile.numChildren;
+  for (const [position, isShown] of [
+    [ItemSession.RESUME_PENDING, true],
+    [0, false],
+    [70, true],
+  ] as const) {
+    profile.itemResumePoints.set("1", position);
+    profile.updated.dispatch(null);
+    expect(tile.numChildren).toBe(parts + 1);
+    expect(tile.getChildAt(parts)!.visible).toBe(isShown);
+  }
+});
+
+test("three pictures load at a time, and one whose tile leaves gives its turn to the next", () => {
+  const tiles = ["1", "2", "3", "4", "5"].map((id) => add(film(id)));
+  validate();
+  expect(pictures()).toEqual(["/never/1", "/never/2", "/never/3"]);
+  stage.removeComponent(tiles[0]!);
+  stage.removeComponent(tiles[3]!);
+  validate();
+  expect(pictures()).toEqual(["/never/2", "/never/3", "/never/5"]);
+  stage.addComponent(tiles[0]!);
+  stage.removeComponent(tiles[1]!);
+  validate();
+  expect(pictures()).toEqual(["/never/3", "/never/5", "/never/1"]);
+  expect(profile.updated.numListeners).toBe(1);
+});
+
+test("a link tile forgets what it showed for the link before", () => {
+  const tile = stage.addComponent(new LinkButtonDefault());
+  const show = (format: LinkFormat) => {
+    tile.data = set(new TLink(null, format.name, "Go there"), { format });
+    validate();
+    const titles = [...tile.element.querySelectorAll<HTMLElement>(".view-text")];
+    const title = titles.find(({ style }) => style.visibility !== "hidden")?.textContent ?? null;
+    return { title, ground: tile.element.style.backgroundImage.split("(")[0], pictures: pictures() };
+  };
+  const titled = { title: "GO THERE", ground: "linear-gradient", pictures: [] };
+  const pictured = { title: null, ground: "", pictures: ["/never/ListImage"] };
+  expect(show(LinkFormat.ListTitle)).toEqual(titled);
+  expect(show(LinkFormat.ListImage)).toEqual(pictured);
+  expect(show(LinkFormat.ListTitle)).toEqual(titled);
+});
