@@ -15,6 +15,7 @@ import { Application } from "zui/container/Application";
 import { DataContainer } from "zui/core/DataContainer";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
+import { fillPage } from "zxol/catalogue/category/ItemsPage";
 
 /** For tests: an app whose lists work, and a service that answers when it is told to. */
 export class TestCatalogue {
@@ -84,30 +85,11 @@ export class TestCatalogue {
     await frames();
   }
 
-  /** What the client does with an answer. */
-  private fill({ data, page, pageSize, force }: TDataRequest<TCategory>): TCategory {
-    const category = data!;
-    const { virtualItems, items } = category;
-    const entries = this.entries.get(category)!;
-    const skip = page * pageSize;
-    if (force && !category.hasLoaded && items.length > category.start) {
-      items.removeRange(category.start);
-      category.missing = [];
-    }
-    const place = category.placeOf(skip);
-    const received = entries.slice(skip, pageSize === 0 ? undefined : skip + pageSize);
-    const missing = received.flatMap((item, i) => (item ? [] : [skip + i]));
-    category.missing = [...new Set([...category.missing, ...missing])].sort((a, b) => a - b);
-    virtualItems.resize(category.start + entries.length - category.missing.length);
-    virtualItems.setAll(
-      place,
-      received.filter((item) => item !== null),
-    );
-    const isNew = !category.hasLoaded;
-    category.hasLoaded = true;
-    category.numItems = entries.length;
-    if (isNew) category.loaded.dispatch(category);
-    return category;
+  private fill(request: TDataRequest<TCategory>): TCategory {
+    const { data, page, pageSize } = request;
+    const entries = this.entries.get(data!)!;
+    fillPage(request, entries.slice(page * pageSize, (page + 1) * pageSize), entries.length);
+    return data!;
   }
 }
 
