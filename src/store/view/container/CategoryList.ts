@@ -128,13 +128,13 @@ export abstract class CategoryList
   /** A tile stays where it is of the right class, and hears only of what is new to it. */
   protected override showItems(items: readonly TItem[]): void {
     items.forEach((item, i) => {
-      let tile = this.getComponentAt(i);
-      if (tile && !this.factory.suits(tile, item)) {
-        this.removeComponentAt(i);
-        tile = null;
-      }
-      if (!tile) this.addComponentAt((tile = this.createComponent(item)), i);
-      if (tile.data !== item) this.updateComponent(tile, item);
+      const there = this.getComponentAt(i);
+      const stays = there !== null && this.factory.suits(there, item);
+      if (stays && there.data === item) return;
+      if (there && !stays) this.removeComponentAt(i);
+      const tile = stays ? there : this.createComponent(item);
+      if (!stays) this.addComponentAt(tile, i);
+      this.updateComponent(tile, item);
     });
     while (this.numComponents > items.length) this.removeComponentAt(this.numComponents - 1);
   }

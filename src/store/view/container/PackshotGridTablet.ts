@@ -1,10 +1,12 @@
 import { dp } from "app/style/Styles";
+import { ItemType } from "store/api/item/ItemType";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import { ContinuousScrollBehavior } from "store/view/behavior/ContinuousScrollBehavior";
 import { onTouch } from "store/view/behavior/touches";
 import { PackshotGrid } from "store/view/container/PackshotGrid";
 import { BoxLayout } from "store/view/layout/BoxLayout";
+import type { Size } from "store/view/layout/LayoutBase";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { ComponentClass } from "zui/core/ComponentFactory";
@@ -23,8 +25,6 @@ const FOOT = dp(32);
 export class PackshotGridTablet extends PackshotGrid {
   private readonly scroll = new ContinuousScrollBehavior(this);
   private readonly moreSpinner = new AssetDisplay("spinner-classic.png", "spin");
-  /** What came last has failed: the next touch tries again. */
-  private hasFailed = false;
 
   constructor(defaultComponentType: ComponentClass) {
     const layout = set(new BoxLayout(), { spacingX, spacingY, paddingLeft: padding, paddingRight: padding });
@@ -32,14 +32,12 @@ export class PackshotGridTablet extends PackshotGrid {
     this.noticePlace = { centerX: 0.5, top: noticeTop };
     this.addChild(this.moreSpinner, { centerX: 0.5, bottom: 0, visible: false });
     this.scroll.loadMore.add(() => {
-      if (!this.hasFailed) this.showMore();
+      if (!this.failed) this.showMore();
     });
-    onTouch(this.element, () => (this.hasFailed = false));
-  }
-
-  override withdraw(): void {
-    super.withdraw();
-    this.hasFailed = true;
+    // What has failed is asked for again with the next touch, not over and over.
+    onTouch(this.element, () => {
+      if (this.hasMore) this.failed = false;
+    });
   }
 
   override addedToStage(): void {
@@ -53,27 +51,25 @@ export class PackshotGridTablet extends PackshotGrid {
   }
 
   override change(changed: Changed<this>): void {
-    if (changed.data || changed.items) this.updateCells();
+    if (changed.data || changed.items || changed.width) this.updateCells();
     super.change(changed);
-    if (!changed.hasMore) return;
-    this.moreSpinner.visible = this.hasMore;
+    if (!changed.hasMore && !changed.failed) return;
+    this.moreSpinner.visible = this.hasMore && !this.failed;
     this.layout.paddingBottom = this.hasMore ? FOOT : 0;
   }
 
+  protected getCellSize(): Size {
+    const itemType = this.data?.itemType ?? ItemType.Unknown;
+    return cellSize(this.imageType ?? ImageResolver.getImageTypeForItemType(itemType));
+  }
+
   private updateCells(): void {
-    const { layout, data } = this;
-    if (!data) return;
-    const imageType = this.imageType ?? ImageResolver.getImageTypeForItemType(data.itemType);
-    const { width, height } = cellSize(imageType);
+    const { layout } = this;
+    const { width, height } = this.getCellSize();
     if (layout.cellWidth === width && layout.cellHeight === height) return;
     set(layout, { cellWidth: width, cellHeight: height });
     this.fitTiles();
   }
-}
-
-interface Size {
-  readonly width: number;
-  readonly height: number;
 }
 
 /** A phone's tiles follow the shape of their pictures. A tablet's fit it: three across its long side, two across the other. */

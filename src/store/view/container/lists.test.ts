@@ -11,6 +11,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { set } from "zcore/set";
 import { DataButton } from "zui/control/DataButton";
 import type { DataContainer } from "zui/core/DataContainer";
+import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 import { swipe } from "../../../../tools/finger";
@@ -168,7 +169,8 @@ test("a page that fails gives its places back, and the next touch asks for it ag
   for (let i = 0; i < 2; i++) await scrollToEnd();
   await catalogue.answer("badly");
   for (let i = 0; i < 3; i++) await scrollToEnd();
-  expect([list.numComponents, list.hasMore, list.busy, word(list)]).toEqual([15, true, false, null]);
+  expect([list.numComponents, list.hasMore, word(list)]).toEqual([15, true, null]);
+  expect([...list].filter((child) => child instanceof AssetDisplay && child.visible)).toEqual([]);
 
   list.element.dispatchEvent(new Event("pointerdown"));
   await catalogue.answer();
