@@ -51,7 +51,7 @@ export class ApplicationViewBase extends Application {
 }
 
 /** What a button stands for. */
-function actionOf({ data }: DataComponent): TAction | null {
+export function actionOf({ data }: DataComponent): TAction | null {
   if (data instanceof TItem)
     return TAction.as(
       data.type === ItemType.Link && data instanceof TLink

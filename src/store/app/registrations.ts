@@ -3,6 +3,10 @@ import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
 import { ClearApplicationStateCommand } from "store/app/ClearApplicationStateCommand";
 import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
+import { BrowsePanel } from "store/app/drawer/small/BrowsePanel";
+import { BrowsePanelMediator } from "store/app/drawer/small/BrowsePanelMediator";
+import { DrawerLayerView } from "store/app/drawer/small/DrawerLayerView";
+import { DrawerLayerViewMediator } from "store/app/drawer/small/DrawerLayerViewMediator";
 import { FooterHandset } from "store/app/footer/FooterHandset";
 import { FooterViewMediator } from "store/app/footer/FooterViewMediator";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
@@ -29,6 +33,8 @@ export const shell: StoreRegistrations = {
   mediators: [
     [ScreenLayerView, ScreenLayerViewMediator],
     [OverlayLayerView, OverlayLayerViewMediator],
+    [DrawerLayerView, DrawerLayerViewMediator],
+    [BrowsePanel, BrowsePanelMediator],
     [AlertLayerView, AlertLayerViewMediator],
     [FooterHandset, FooterViewMediator],
     [StartupScreenView, StartupScreenViewMediator],

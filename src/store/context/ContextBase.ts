@@ -10,6 +10,7 @@ import { TTrailer } from "store/api/item/TTrailer";
 import { ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { api } from "store/api/registrations";
 import { actions } from "store/app/action/registrations";
+import { Drawer, DrawerModel } from "store/app/drawer/DrawerModel";
 import { shell } from "store/app/registrations";
 import { Commerce, CommerceModel } from "store/commerce/Commerce";
 import { DEFAULT_VIDEO_URL } from "store/Const";
@@ -71,6 +72,7 @@ export abstract class ContextBase extends AppContext {
     for (const table of tables) {
       for (const row of table.screens ?? []) screenModel.register(new DataScreen(...row));
       for (const row of table.overlays ?? []) overlayModel.register(new Overlay(...row));
+      for (const row of table.drawers ?? []) injector.getInstance(DrawerModel).register(new Drawer(...row));
       for (const row of table.commerce ?? [])
         injector.getInstance(CommerceModel).register(new Commerce(...row));
       for (const [id, view] of table.alerts ?? []) alertModel.register(new Alert(id, { view }));

@@ -18,6 +18,7 @@ type Shown<V extends DataComponent> = readonly (readonly [
 export interface StoreRegistrations extends Registrations {
   readonly screens?: Shown<DataScreenView>;
   readonly overlays?: Shown<OverlayView>;
+  readonly drawers?: Shown<DataComponent>;
   /** Only on tablets. */
   readonly commerce?: Shown<DataComponent>;
   /** Views of alerts by their ids. */

@@ -7,23 +7,16 @@ import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { Icon } from "store/view/Icon";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ApplicationView } from "vantori/app/ApplicationView";
-import { set } from "zcore/set";
-import { DataButton } from "zui/control/DataButton";
 import type { DataComponent } from "zui/core/DataComponent";
-import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
 class Store extends ApplicationView {
-  readonly menuButton = new DataButton();
   pageViews: DataComponent[] = [];
 
   protected override createPageViews() {
-    const header = set(new DataContainer(), { left: 0, right: 0, height: 46 });
-    header.addComponent(this.menuButton);
-    const [screens, ...above] = super.createPageViews();
-    return (this.pageViews = [screens!, header, ...above]);
+    return (this.pageViews = super.createPageViews());
   }
 }
 
@@ -43,7 +36,7 @@ afterEach(() => {
 });
 
 test("the layers of the pages begin below the header, and have the product's icons", () => {
-  expect(view.pageViews.map(({ y }) => y)).toEqual([46, 0, 46]);
+  expect(view.pageViews.map(({ y }) => y)).toEqual([46, 0, 46, 46]);
   const icon = view.element.querySelector("[aria-label=Close] .icon")!;
   expect(getComputedStyle(icon).color).toBe("rgb(255, 255, 255)");
 });
@@ -53,7 +46,7 @@ test("nothing under an alert can be reached, and the header has the focus again 
   const alerts = new AlertModel();
   const layer = ([...view.components] as DataComponent[]).find((child) => child instanceof AlertLayerView)!;
   layer.data = alerts.stack;
-  const { element } = view.menuButton;
+  const element = view.element.querySelector<HTMLElement>("[aria-label=Menu]")!;
   element.focus();
   const alert = alerts.raise(new Alert(null, { view: AlertView }));
   Node.validator.validate();

@@ -2,9 +2,11 @@ import { Cover } from "app/layer/Cover";
 import { isLayer, type Layer } from "app/layer/Layer";
 import type { LayerModel } from "app/layer/LayerModel";
 import { ApplicationViewBase } from "store/app/ApplicationViewBase";
+import { DrawerLayerView } from "store/app/drawer/small/DrawerLayerView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import { HeaderViewSmall } from "vantori/app/header/small/HeaderViewSmall";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -41,9 +43,9 @@ export class ApplicationView extends ApplicationViewBase {
     this.topLayers.push(this.addComponent(new AlertLayerView()));
   }
 
-  /** From the bottom up. The header's place is on the screens, the drawer's on the overlays. */
+  /** From the bottom up. */
   protected createPageViews(): DataComponent[] {
-    return [new ScreenLayerView(), new OverlayLayerView()];
+    return [new ScreenLayerView(), new HeaderViewSmall(), new OverlayLayerView(), new DrawerLayerView()];
   }
 
   protected override initializeLayers(layerModel: LayerModel): void {

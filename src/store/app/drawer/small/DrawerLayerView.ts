@@ -1,0 +1,62 @@
+import { TransitionerLayerView } from "app/layer/TransitionerLayerView";
+import { actionOf } from "store/app/ApplicationViewBase";
+import { TAction } from "store/api/TAction";
+import type { Drawer } from "store/app/drawer/DrawerModel";
+import { Timer } from "zcore/util/Timer";
+import { Signal0 } from "zsignal/Signal";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import type { DataComponent } from "zui/core/DataComponent";
+import type { Touch } from "zui/event/Touch";
+import { ViewTransition } from "zui/transition/ViewTransition";
+
+/** What was tapped has to wait until the drawer has gone, and the eye with it. */
+const DELAY = 400;
+
+/** The panel at the side of the page. A tap beside it, or on anything it holds, closes it. */
+export class DrawerLayerView extends TransitionerLayerView {
+  /** The user is done with the drawer. */
+  readonly closed = new Signal0();
+  private waiting = false;
+
+  constructor() {
+    super();
+    this.all = 0;
+    this.forwardTransition = this.backwardTransition = ViewTransition.fade({ duration: 100 });
+    this.dispatcher.add(
+      (_event, origin) => this.leave(actionOf(origin), origin),
+      ButtonEvent.BUTTON_ACTIONED,
+    );
+    this.dispatcher.add((action: TAction, origin) => this.leave(action, origin), TAction);
+    this.touchStarted.add((touch) => {
+      if (!this.activeView || this.holds(touch)) return;
+      touch.capture();
+      this.closed.dispatch();
+    });
+  }
+
+  protected override getComponentType({ view }: Drawer): ComponentClass {
+    return view;
+  }
+
+  /** What the tap leads to is settled now, whatever the button shows later. Until then no other tap counts. */
+  private leave(action: TAction | null, origin: DataComponent): boolean {
+    if (this.waiting) return true;
+    this.closed.dispatch();
+    if (!action) return true;
+    const chosen = action.clone();
+    this.waiting = true;
+    Timer.runOnce(() => {
+      this.waiting = false;
+      this.container?.bubbleFrom(chosen, origin);
+    }, DELAY);
+    return true;
+  }
+
+  private holds({ currentX, currentY }: Touch): boolean {
+    const { rootX, rootY, width, height } = this.activeView!;
+    const x = currentX - rootX;
+    const y = currentY - rootY;
+    return x >= 0 && x <= width && y >= 0 && y <= height;
+  }
+}

@@ -1,0 +1,68 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { DrawerAction } from "store/app/header/common/DrawerAction";
+import { Icon } from "store/style/Icon";
+import type { EnumValue } from "zcore/Enum";
+import { set } from "zcore/set";
+import { Signal1 } from "zsignal/Signal";
+import { forBuild } from "ztask/target/Param";
+import { DataContainer } from "zui/core/DataContainer";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+
+const look = forBuild({
+  phone: { height: 46, fill: 0x00212f, margin: 1 },
+  tablet: { height: 52, fill: 0x09212e, margin: 4 },
+});
+const MARGIN = dp(look.margin);
+
+/** The bar over every page: on the left the menu or the way back, and a spinner while a page is on its way. */
+export class HeaderViewSmall extends DataContainer {
+  /** What the user wants, one thing after the other. */
+  readonly actioned = new Signal1<EnumValue>();
+  protected readonly menu = this.addComponent(iconButton(Icon.ICON_MENU, "Menu"));
+  protected readonly back = this.addComponent(iconButton(Icon.ICON_ANGLE_LEFT, "Back"));
+  private readonly spinner = new AssetDisplay("spinner-classic.png", "spin");
+
+  constructor() {
+    super();
+    const { menu, back, spinner } = this;
+    set<HeaderViewSmall>(this, { left: 0, right: 0, height: dp(look.height), fill: new Color(look.fill) });
+    this.role = "banner";
+    menu.actioned.add(() => this.actioned.dispatch(DrawerAction.Browse));
+    back.actioned.add(() => this.leaveDrawer(NavigationAction.Back));
+    set(spinner, { x: MARGIN + menu.width + MARGIN, centerY: 0.5, alpha: 0.8, visible: false });
+    this.addChildInfront(spinner);
+    // It hangs over the page.
+    this.addChild(new AssetDisplay("header-dropshadow.png"), { left: 0, right: 0, y: this.height - 1 });
+    this.isRootPage = true;
+  }
+
+  /** A page that the menu leads to has the menu; from any other one goes back. */
+  set isRootPage(isRoot: boolean) {
+    this.menu.visible = isRoot;
+    this.back.visible = !isRoot;
+  }
+
+  set pageResolving(resolving: boolean) {
+    this.spinner.visible = resolving;
+  }
+
+  set drawerOpen(open: boolean) {
+    this.menu.setAttribute("aria-expanded", String(open));
+  }
+
+  /** What leads to another page closes the drawer first. */
+  protected leaveDrawer(action: EnumValue): void {
+    this.actioned.dispatch(DrawerAction.Hide);
+    this.actioned.dispatch(action);
+  }
+}
+
+function iconButton(glyph: string, name: string): TouchDataButton {
+  const button = set(new TouchDataButton(), { x: MARGIN, y: MARGIN, width: dp(44), height: dp(44) });
+  set(button.icon, { type: glyph, size: dp(28), color: 0xffffff, centerX: 0.5, centerY: 0.5 });
+  button.ariaLabel = name;
+  return button;
+}
