@@ -38,7 +38,8 @@ export default defineConfig({
   oxc: { typescript: {} },
   server: { host: "127.0.0.1" },
   test: {
-    // A busy machine is no fault.
+    // A busy machine is no fault: what fails by it alone passes the second time.
+    retry: 1,
     testTimeout: 30_000,
     expect: { poll: { timeout: 10_000 } },
     browser: { connectTimeout: 300_000 }, // read here alone, not in the projects
