@@ -1,7 +1,8 @@
 import { TDataRequest } from "app/model/TDataRequest";
-import { LoadCategory } from "store/api/category/CategoryRequests";
+import { LoadCategory, LoadCategoryList } from "store/api/category/CategoryRequests";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
+import { TCategoryList } from "store/api/categoryList/TCategoryList";
 import { ItemType } from "store/api/item/ItemType";
 import { TCredit } from "store/api/item/TCredit";
 import { TEpisode } from "store/api/item/TEpisode";
@@ -11,8 +12,9 @@ import { HttpLoader } from "zloader/HttpLoader";
 import { ODataService } from "odata/ODataService";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
-import { LoadItemListSize } from "zxol/catalogue/category/CategoryRequests";
+import { LoadItemListSize, LoadSessionItemsSize } from "zxol/catalogue/category/CategoryRequests";
 import { LoadItemListCommand } from "zxol/catalogue/category/LoadItemListCommand";
+import { DeviceModel as ZxolDeviceModel } from "zxol/device/DeviceModel";
 import { type Client, openClient } from "./openClient";
 
 function listOf(type: CategoryType, id: string, more: Partial<TCategory> = {}, native: unknown = null) {
@@ -111,4 +113,57 @@ test("a list that fails can be asked for again; how long it is never fails", asy
   expect((await client.ask(LoadItemListSize, list)).reportedNumItems).toBe(null);
   expect((await client.ask(LoadItemListSize, list)).reportedNumItems).toBe(24);
   expect((await load(client, list)).items.length).toBe(24);
+});
+
+test("a list opens with the link to its own page, and is one longer for it", async () => {
+  const client = openClient();
+  const entry = { BlockEntryModuleKey: "poster-title", MorePageType: "Default", ParameterType: "None" };
+  const native = { ...entry, ItemListId: "movies", Name: "Movies" };
+  const list = listOf(CategoryType.Collection, "movies", {}, native);
+  await load(client, list);
+  await load(client, list, 1);
+  list.hasLoaded = false;
+  await load(client, list, 0, true);
+  await load(client, list, 1);
+  expect(list.items.first).toMatchObject({ local: true, path: "/list/movies", title: list.title });
+  expect([list.items.length, idsOf(list).indexOf(null)]).toEqual([list.numItems + 1, 31]);
+  expect(new Set(idsOf(list).slice(0, 31)).size).toBe(31);
+});
+
+test("loads what the user keeps, the last first, though an entry has lost its item", async () => {
+  const client = openClient();
+  await client.signIn("ada");
+  client.get(ZxolDeviceModel).deviceType = "mobile";
+  await client.set({ bookmarkWithoutItem: true });
+  const bookmarks = await load(client, listOf(CategoryType.Bookmarks, "Bookmarks"));
+  expect([bookmarks.numItems, bookmarks.items.length]).toEqual([9, 8]);
+  const rights = (itemType: ItemType) => listOf(CategoryType.Entitlements, "Library", { itemType });
+  const shows = await load(client, rights(ItemType.Show));
+  expect([idsOf(shows).sort(), shows.hasLoaded]).toEqual([["2003", "2008"], true]);
+
+  await client.requests();
+  const size = Object.assign(new TDataRequest<TCategory>(), { data: rights(ItemType.Movie) });
+  expect((await client.ask(LoadSessionItemsSize, size)).reportedNumItems).toBe(3);
+  expect(await client.requests()).toMatchObject([{ method: "POST", token: "UserAccount Catalog ada" }]);
+});
+
+test("nobody has to sign in for a list to be counted", async () => {
+  const data = listOf(CategoryType.Watched, "Watched");
+  const size = Object.assign(new TDataRequest<TCategory>(), { data });
+  expect((await openClient().ask(LoadSessionItemsSize, size)).reportedNumItems).toBe(null);
+});
+
+test.each([
+  [CategoryType.Genres, null, "Comedy"],
+  [CategoryType.Alphabetical, null, "A"],
+  [CategoryType.Credit, new TCredit(null, "", "Maeve O'Brien"), "Movies"],
+])("lists what there is by %s", async (type, native, title) => {
+  const itemType = native ? ItemType.Unknown : ItemType.Movie;
+  const data = Object.assign(new TCategoryList(native, "all"), { type, itemType });
+  const client = openClient();
+  await client.ask(LoadCategoryList, Object.assign(new TDataRequest<TCategoryList>(), { data }));
+  const category = [...data.categories].find((other) => other.title === title)!;
+  const count = category.numItems;
+  expect((await load(client, category)).numItems).toBe(count);
+  expect(count).toBeGreaterThan(0);
 });

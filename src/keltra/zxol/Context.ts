@@ -1,4 +1,5 @@
 import { account } from "keltra/zxol/account/registrations";
+import { catalogue } from "keltra/zxol/catalogue/registrations";
 import { startup } from "keltra/zxol/startup/registrations";
 import { DefaultContext } from "store/context/DefaultContext";
 
@@ -8,5 +9,6 @@ export class Context extends DefaultContext {
     super.registerClasses();
     this.add(startup);
     this.add(account);
+    this.add(catalogue);
   }
 }

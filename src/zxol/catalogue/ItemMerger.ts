@@ -27,6 +27,9 @@ import { ZxolOffers } from "zxol/util/ZxolOffers";
 
 /** What an item holds of the service's record: fields of later records are put in. */
 type Held = { -readonly [K in keyof ItemRecord]: ItemRecord[K] };
+/** What a later record knows better. */
+const CHANGING = new Set(["LongDescription", "AverageUserRating", "Offers", "Images", "MediaItems"]);
+
 type ItemClass = new (native: ItemRecord, id: string, title?: string, session?: ItemSession) => TItem;
 
 /** By the service's names of the kinds. */
@@ -91,22 +94,19 @@ export class ItemMerger {
     return item;
   }
 
+  /** Each request selects other fields: what a record lacks stays as it is held, at every depth. */
   private update(item: TItem, record: ItemRecord): void {
     const held = item.native as Held;
-    const take = (...fields: (keyof ItemRecord)[]) => {
-      for (const field of fields) if (record[field] != null) Object.assign(held, { [field]: record[field] });
-    };
-    take("LongDescription", "AverageUserRating", "Offers", "Images");
-    if (record.MediaItems) {
-      take("MediaItems");
-      this.mergeMediaItems(item);
-    }
-    if (!item.hasDetail) {
-      take("Metadata");
-      this.mergeKind(item);
-    }
-    if (record.Trailers && !held.Trailers) {
-      take("Trailers");
+    const { Metadata, Trailers, ...fields } = record;
+    for (const [name, value] of Object.entries(fields))
+      if (value != null && (CHANGING.has(name) || held[name as keyof ItemRecord] == null))
+        Object.assign(held, { [name]: value });
+    if (record.MediaItems) this.mergeMediaItems(item);
+    const [older, newer] = item.hasDetail ? [Metadata, held.Metadata] : [held.Metadata, Metadata];
+    if (Metadata) held.Metadata = { ...older, ...newer };
+    this.mergeKind(item);
+    if (Trailers && !held.Trailers) {
+      held.Trailers = Trailers;
       this.mergeTrailers(item);
     }
   }

@@ -5,6 +5,7 @@ export interface ItemRecord {
   readonly Id: string;
   readonly ItemType: string;
   readonly Title?: string;
+  readonly CreatedDate?: string;
   readonly ShortTitle?: string;
   readonly Tagline?: string;
   readonly ShortDescription?: string;

@@ -225,7 +225,7 @@ function firstIn<T>(text: string, values: ReadonlyMap<string, T>): T | undefined
 }
 
 /** Puts the values in the places of "{genre}" and the like; what has no value stays. */
-function fill(template = "", parameters: ReadonlyMap<string, string>): string {
+export function fill(template = "", parameters: ReadonlyMap<string, string>): string {
   return template.replace(/\{([^{}]+)\}/g, (token, name: string) => {
     const value = parameters.get(name);
     return value === undefined ? token : capitalize(value);

@@ -7,6 +7,7 @@ import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSes
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";
+import { SearchResultsCache } from "zxol/search/SearchResultsCache";
 
 test("takes what can be read of the service's lists", () => {
   const model = new ItemSessionModel();
@@ -42,7 +43,8 @@ test("each item has a session of its own, which tells of its own marks", () => {
 test("items forget the profile that has gone", () => {
   const injector = new Injector();
   injector.mapRule(StoreItemSessionModel, injector.mapSingleton(ItemSessionModel));
-  for (const type of [ItemCache, NonEmptyLists, ProfileSessionCleared]) injector.mapSingleton<object>(type);
+  for (const type of [ItemCache, NonEmptyLists, SearchResultsCache, ProfileSessionCleared])
+    injector.mapSingleton<object>(type);
   injector
     .getInstance(ProfileSessionCleared)
     .add(() => injector.instantiate(ClearProfileSessionCommand).execute());

@@ -19,9 +19,7 @@ export class LoadEntitlementsCommand extends AccountCommand {
   protected readonly scope = TokenScope.Catalog;
 
   static query({ deviceId }: Token): Query {
-    const device = quote(deviceId ?? "");
-    const status = "(EntitlementStatus eq 0 or EntitlementStatus eq 1)"; // not begun, or begun
-    return Query.on("Entitlements").filter(`PlaybackDeviceTypes/any(p: p eq ${device}) and ${status}`);
+    return Query.on("Entitlements").filter(isPlayableOn(deviceId));
   }
 
   protected override execute2(): void {
@@ -39,4 +37,10 @@ export class LoadEntitlementsCommand extends AccountCommand {
     itemSessionModel.refresh();
     this.completed();
   }
+}
+
+/** The condition for rights that can be used on such a device now. */
+export function isPlayableOn(device: string | null): string {
+  const status = "(EntitlementStatus eq 0 or EntitlementStatus eq 1)"; // not begun, or begun
+  return `PlaybackDeviceTypes/any(p: p eq ${quote(device ?? "")}) and ${status}`;
 }

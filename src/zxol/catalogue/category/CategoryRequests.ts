@@ -15,9 +15,22 @@ export class LoadItemsFromCredit extends LoadItems {}
 /** The items of a genre, a keyword or a letter. */
 export class LoadListEntry extends LoadItems {}
 
+/** What goes with an item. */
+export class LoadItemRecs extends LoadItems {}
+
 /** A curated list: first what it is, then what stands on it. */
 export class LoadItemList extends LoadItems {}
 export class LoadItemListContent extends LoadItems {}
+
+/** What the user keeps: first the token for it, then the list. */
+export class LoadSessionItems extends LoadItems {}
+export class GetSessionItems extends LoadItems {}
+
+/** The shows of which the user may watch something. */
+export class LoadEntitledShowItems extends LoadItems {}
+
+/** Asks how long a list of the user's own is. Never fails, and never asks the user to sign in. */
+export class LoadSessionItemsSize extends LoadItems {}
 
 /** Loads the title, the descriptions and the kind of a curated list into its category. */
 export class LoadItemListDetails extends ResponderSignal1<TCategory, TCategory> {

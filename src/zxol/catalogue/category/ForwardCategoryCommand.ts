@@ -5,9 +5,11 @@ import type { TCategory } from "store/api/category/TCategory";
 import { need } from "zinject/need";
 import {
   LoadItemList,
+  LoadItemRecs,
   type LoadItems,
   LoadItemsFromCredit,
   LoadListEntry,
+  LoadSessionItems,
 } from "zxol/catalogue/category/CategoryRequests";
 
 /** Hands a category to the request that knows how to load its type. */
@@ -16,6 +18,8 @@ export class ForwardCategoryCommand extends ForwardCommand<TCategory> {
   private readonly loadItemList = need(LoadItemList);
   private readonly loadItemsFromCredit = need(LoadItemsFromCredit);
   private readonly loadListEntry = need(LoadListEntry);
+  private readonly loadItemRecs = need(LoadItemRecs);
+  private readonly loadSessionItems = need(LoadSessionItems);
 
   protected dispatchForwardSignal(): Answer<TCategory> {
     return this.getForwardSignal().dispatch(this.request);
@@ -32,6 +36,12 @@ export class ForwardCategoryCommand extends ForwardCommand<TCategory> {
       case "Keyword":
       case "Alphabetical":
         return this.loadListEntry;
+      case "ItemRecs":
+        return this.loadItemRecs;
+      case "Entitlements":
+      case "Bookmarks":
+      case "Watched":
+        return this.loadSessionItems;
       default:
         throw new Error(`Unsupported Category type ${name}`);
     }

@@ -6,9 +6,12 @@ import { isOf, valueNamed } from "zcore/Enum";
 import { capitalize } from "zcore/util/Strings";
 import { need } from "zinject/need";
 import { ProfileModel, type Ticket } from "zxol/account/profile/ProfileModel";
+import { CategoryLinkContributorDefault } from "zxol/catalogue/CategoryLinkContributorDefault";
 import { addListFilter, listParametersOf } from "zxol/catalogue/category/listParametersOf";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { fill } from "zxol/page/PageBuilder";
+import { addDevice } from "zxol/util/addTicket";
 
 /** What the service tells of a curated list. */
 export interface ItemListRecord {
@@ -25,14 +28,13 @@ export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
   private readonly category = need(TCategory);
   private readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
+  private readonly linkContributor = need(CategoryLinkContributorDefault);
 
-  static query(category: TCategory, { deviceId, subscriptionId }: Ticket): Query {
+  static query(category: TCategory, ticket: Ticket): Query {
     const query = Query.on(entity("ItemLists", category.id))
       .select("Name,ListType,Images,LongDescription,ShortDescription")
-      .expand("Images")
-      .parameter("device", deviceId)
-      .parameter("subscriptions", subscriptionId);
-    return addListFilter(query, category);
+      .expand("Images");
+    return addListFilter(addDevice(query, ticket), category);
   }
 
   override execute(): void {
@@ -43,13 +45,14 @@ export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
 
   protected override loadCompleted(list: ItemListRecord): void {
     const { category } = this;
-    category.title = fill(list.Name ?? "", listParametersOf(category));
+    category.title = fill(list.Name, listParametersOf(category));
     category.description = list.ShortDescription ?? "";
     category.longDescription = list.LongDescription ?? "";
     category.itemType = typeNamed(list.ListType) ?? category.itemType;
     // The entry's record keeps what came: pictures of the list are found there.
     if (category.native) Object.assign(category.native, { data: list });
     else Object.assign(category, { native: list });
+    this.linkContributor.attemptLinkContribution(category, list);
     FilterFormatter.removeUnusedFilterGroups(category);
     category.loaded.dispatch(category);
     this.completed(category);
@@ -57,14 +60,8 @@ export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
 }
 
 /** Null where the service leaves it open. */
-function typeNamed(name = ""): ItemType | null {
+export function typeNamed(name = ""): ItemType | null {
   if (!name || name.includes(",")) return null;
   const type = valueNamed(ItemType, capitalize(name));
   return isOf(ItemType, type) ? type : ItemType.Unknown;
-}
-
-function fill(template: string, parameters: ReadonlyMap<string, string>): string {
-  return template.replace(/\{([^{}]+)\}/g, (token, name: string) =>
-    capitalize(parameters.get(name) ?? token),
-  );
 }

@@ -1,0 +1,76 @@
+import { TDataRequest } from "app/model/TDataRequest";
+import { ActionSequence } from "app/mvc/ActionSequence";
+import { ServiceCommand } from "app/mvc/ServiceCommand";
+import { ServiceError } from "app/mvc/ServiceError";
+import { CategoryType } from "store/api/category/CategoryType";
+import { TCategory } from "store/api/category/TCategory";
+import { LoadItemSummary } from "store/api/item/ItemRequests";
+import { ItemType } from "store/api/item/ItemType";
+import { TItem } from "store/api/item/TItem";
+import { set } from "zcore/set";
+import { need } from "zinject/need";
+import { GetSessionItems } from "zxol/catalogue/category/CategoryRequests";
+import { fillPage } from "zxol/catalogue/category/ItemsPage";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+
+/** Rights are for seasons and episodes. These name their shows, each of which is loaded once. */
+export class LoadEntitledShowItemsCommand extends ServiceCommand<TCategory> {
+  private readonly request = need(TDataRequest<TCategory>);
+  private readonly getSessionItems = need(GetSessionItems);
+  private readonly loadItemSummary = need(LoadItemSummary);
+
+  private sequence = new ActionSequence();
+
+  override execute(): void {
+    const sequence = (this.sequence = new ActionSequence());
+    const shows: TItem[] = [];
+    sequence.completed = () => this.populate(shows);
+    sequence.cancelled = () => this.cancel();
+    sequence.failed = () =>
+      this.failed(new ServiceError(ServiceError.SERVER_ERROR, "Failed to load entitled items."));
+    const parts = [ItemType.Season, ItemType.Episode].map(createCategory);
+    for (const category of parts)
+      sequence.add(`Load entitled ${category.title}`, () =>
+        this.getSessionItems.dispatch(createRequest(category, 1000)),
+      );
+    sequence.add("Load shows", () => this.addShows(parts, shows));
+    sequence.start();
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.sequence.stop();
+  }
+
+  private addShows(parts: readonly TCategory[], shows: TItem[]): void {
+    const { sequence } = this;
+    const owned = parts.flatMap(({ items }) => [...items]);
+    const ids = owned.map(({ native }) => (native as ItemRecord).Metadata?.ShowId ?? "");
+    for (const id of new Set(ids.filter(Boolean)))
+      sequence.add("Load show", () => this.loadItemSummary.dispatch(new TItem(null, id)), {
+        completed: (show) => void shows.push(show),
+        // What the profile may not see isn't shown to it here either.
+        failed: ({ refused }) => {
+          if (refused) sequence.start(sequence.phase + 1);
+          return refused;
+        },
+      });
+  }
+
+  private populate(shows: TItem[]): void {
+    const category = this.request.data!;
+    shows.sort((a, b) => (a.title < b.title ? -1 : Number(a.title > b.title)));
+    category.hasLoaded = false;
+    fillPage(set(createRequest(category, 0), { force: true }), shows, shows.length);
+    this.completed(category);
+  }
+}
+
+function createCategory(itemType: ItemType): TCategory {
+  const title = `${itemType.name}s`;
+  return set(new TCategory(null, title.toLowerCase(), title), { type: CategoryType.Entitlements, itemType });
+}
+
+function createRequest(data: TCategory, pageSize: number): TDataRequest<TCategory> {
+  return set(new TDataRequest<TCategory>("", 0, pageSize), { data });
+}

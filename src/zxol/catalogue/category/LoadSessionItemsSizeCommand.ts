@@ -1,0 +1,39 @@
+import type { Outcome } from "app/mvc/ActionSequence";
+import type { ServiceError } from "app/mvc/ServiceError";
+import { Query } from "odata/Query";
+import { ItemType } from "store/api/item/ItemType";
+import { GetSessionItemsCommand } from "zxol/catalogue/category/GetSessionItemsCommand";
+import { addTicket } from "zxol/util/addTicket";
+import { readCount } from "zxol/util/readCount";
+
+export class LoadSessionItemsSizeCommand extends GetSessionItemsCommand {
+  /** Rights name no shows, so those can't be counted. */
+  protected override isKnown(): boolean {
+    const { hasLoaded, items, itemType } = this.category;
+    return hasLoaded || !items.isEmpty() || (this.isOfAccount && itemType === ItemType.Show);
+  }
+
+  protected override needToken(): Outcome | null {
+    const { authenticator, scope } = this;
+    return this.isOfAccount ? authenticator.renewAccountToken(scope) : authenticator.renewProfileToken(scope);
+  }
+
+  protected override execute2(): void {
+    const query = Query.on(this.getItemsEndpoint()).count();
+    const filter = this.createFilter();
+    if (filter) query.filter(filter);
+    addTicket(query, this.profileModel.ticket);
+    const loader = this.addAuthHeaders(this.service.createTextLoader(query));
+    this.loader = loader;
+    loader.send({});
+  }
+
+  protected override loadCompleted(count: unknown): void {
+    this.category.numItems = readCount(count);
+    this.completed(this.category);
+  }
+
+  protected override failed(_error: ServiceError): void {
+    this.completed(this.category);
+  }
+}

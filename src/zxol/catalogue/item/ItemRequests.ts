@@ -1,0 +1,29 @@
+import { ResponderSignal1 } from "app/mvc/ResponderSignal";
+import { TItem } from "store/api/item/TItem";
+
+class ItemRequest extends ResponderSignal1<TItem, TItem> {
+  constructor() {
+    super(TItem);
+  }
+}
+
+/** As `LoadItemDetail`, for the relatives of an item: whoever follows that one doesn't hear of them. */
+export class LoadShowDetail extends ItemRequest {}
+export class LoadSeasonDetail extends ItemRequest {}
+
+/** Loads a show's seasons, or a season's episodes. */
+export class LoadChildItems extends ItemRequest {}
+
+/** By the id that an item has outside the store. */
+export class LoadItemDetailWithExternalId extends ResponderSignal1<string, TItem> {
+  constructor() {
+    super(String);
+  }
+}
+
+/** Answers how many items pass a filter. */
+export class GetItemCount extends ResponderSignal1<string, number> {
+  constructor() {
+    super(String);
+  }
+}

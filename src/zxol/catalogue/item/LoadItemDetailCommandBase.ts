@@ -1,0 +1,117 @@
+import type { Answer } from "app/mvc/Answer";
+import type { ResponderSignal1 } from "app/mvc/ResponderSignal";
+import { ODataService } from "odata/ODataService";
+import type { Query } from "odata/Query";
+import { TEpisode } from "store/api/item/TEpisode";
+import { TItem } from "store/api/item/TItem";
+import { TSeason } from "store/api/item/TSeason";
+import { TShow } from "store/api/item/TShow";
+import { need } from "zinject/need";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { LoadChildItems, LoadSeasonDetail, LoadShowDetail } from "zxol/catalogue/item/ItemRequests";
+import { ItemCache } from "zxol/catalogue/ItemCache";
+import { ItemMerger } from "zxol/catalogue/ItemMerger";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { addTicket } from "zxol/util/addTicket";
+
+type Relatives = ResponderSignal1<TItem, TItem>;
+
+/**
+ * Loads all there is to know of an item, and its family: a show with its seasons; a season with its episodes and its
+ * show; an episode with its season, the other episodes there, and its show. Relatives that can be asked for at once are.
+ *
+ * Without its own children a show or a season fails. An item shows without its parents, and asks for them again next
+ * time.
+ */
+export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TItem> {
+  private readonly service = need(ODataService, "CdnData");
+  private readonly profileModel = need(ProfileModel);
+  private readonly itemCache = need(ItemCache);
+  private readonly itemMerger = need(ItemMerger);
+  private readonly loadShowDetail = need(LoadShowDetail);
+  private readonly loadSeasonDetail = need(LoadSeasonDetail);
+  private readonly loadChildItems = need(LoadChildItems);
+
+  /** What has been asked for, each once; null has ended. */
+  private readonly asked = new Map<Relatives, Answer<TItem> | null>();
+  private isWhole = true;
+
+  override execute(): void {
+    this.asked.clear();
+    this.isWhole = true;
+    this.loader = this.service.createLoader(addTicket(this.buildQuery(), this.profileModel.ticket));
+    this.loader.load();
+  }
+
+  protected abstract buildQuery(): Query;
+
+  protected override loadCompleted(record: unknown): void {
+    this.processItem(record as ItemRecord);
+  }
+
+  protected processItem(record: ItemRecord): void {
+    const [item] = this.itemMerger.merge(record);
+    if (!item) throw new Error(`The store shows nothing of the kind "${record.ItemType}"`);
+    this.loadRelatives(item);
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.leaveRelatives();
+  }
+
+  /** Asks for what is missing by now, and answers once nothing is. */
+  private loadRelatives(item: TItem): void {
+    const { asked, itemCache } = this;
+    const { ShowId = "", SeasonId = "" } = (item.native as ItemRecord).Metadata ?? {};
+    const isEpisode = item instanceof TEpisode;
+    const isSeason = item instanceof TSeason;
+    if ((isSeason || item instanceof TShow) && !item.childItems) this.ask(this.loadChildItems, item, item);
+    if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail)
+      this.ask(this.loadShowDetail, itemCache.get(ShowId) ?? new TItem(null, ShowId), item);
+    if (isEpisode && SeasonId && !asked.get(this.loadSeasonDetail)) {
+      const season = itemCache.get(SeasonId);
+      if (!season) this.ask(this.loadSeasonDetail, new TItem(null, SeasonId), item);
+      else if (!season.childItems) this.ask(this.loadChildItems, season, item);
+    }
+    if ([...asked.values()].some((answer) => answer)) return;
+
+    const [show, season] = [itemCache.get(ShowId), itemCache.get(SeasonId)];
+    if (isSeason) item.parent ??= show;
+    if (isEpisode) item.parent ??= season;
+    if (isEpisode && season) season.parent ??= show;
+    if (this.isWhole) item.hasDetail = true;
+    this.completed(item);
+  }
+
+  private ask(request: Relatives, relative: TItem, item: TItem): void {
+    const { asked } = this;
+    if (asked.has(request)) return;
+    const answer = request.dispatch(relative);
+    asked.set(request, answer);
+    const goOn = () => {
+      if (asked.get(request) !== answer) return;
+      asked.set(request, null);
+      this.loadRelatives(item);
+    };
+    answer.completed.addOnce(goOn);
+    answer.cancelled.addOnce(goOn);
+    answer.failed.addOnce((error) => {
+      if (asked.get(request) !== answer) return;
+      this.isWhole = false;
+      if (relative !== item) {
+        goOn();
+        return;
+      }
+      this.leaveRelatives();
+      this.failed(error);
+    });
+  }
+
+  private leaveRelatives(): void {
+    const answers = [...this.asked.values()];
+    this.asked.clear();
+    for (const answer of answers) answer?.cancel();
+  }
+}

@@ -1,0 +1,41 @@
+import { ODataService } from "odata/ODataService";
+import { entity, Query } from "odata/Query";
+import { TItem } from "store/api/item/TItem";
+import { need } from "zinject/need";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { ItemCache } from "zxol/catalogue/ItemCache";
+import { ItemMerger } from "zxol/catalogue/ItemMerger";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { addDevice } from "zxol/util/addTicket";
+
+const FIELDS =
+  "Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,Metadata/ReleaseYear," +
+  "Metadata/ChildCount,Metadata/GrandChildCount,Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds," +
+  "AverageUserRating,Genres,Badges,Offers,Categories";
+
+export class LoadItemSummaryCommand extends ODataServiceCommand<TItem> {
+  private readonly item = need(TItem);
+  private readonly service = need(ODataService, "CdnData");
+  private readonly profileModel = need(ProfileModel);
+  private readonly itemCache = need(ItemCache);
+  private readonly itemMerger = need(ItemMerger);
+
+  override execute(): void {
+    const { id } = this.item;
+    const held = this.itemCache.get(id);
+    if (held) {
+      this.completed(held);
+      return;
+    }
+    const query = Query.on(entity("Items", id)).expand("Metadata,Images,Ratings,Offers").select(FIELDS);
+    this.loader = this.service.createLoader(addDevice(query, this.profileModel.ticket));
+    this.loader.load();
+  }
+
+  protected override loadCompleted(record: ItemRecord): void {
+    const [item] = this.itemMerger.merge(record);
+    if (!item) throw new Error(`The store shows nothing of the kind "${record.ItemType}"`);
+    this.completed(item);
+  }
+}

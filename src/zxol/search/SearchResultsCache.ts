@@ -1,0 +1,44 @@
+import type { TSearchItem } from "store/api/search/SearchQuery";
+
+interface Found {
+  readonly results: readonly TSearchItem[];
+  readonly total: number;
+}
+
+/**
+ * What has been found for the beginnings of the term that is being typed. Where a beginning found nothing, there is
+ * nothing to find for what it goes on to either.
+ */
+export class SearchResultsCache {
+  private readonly found = new Map<string, Found>();
+  private current = "";
+
+  get(term: string): Found | null {
+    const { found, current } = this;
+    return found.get(term) ?? (this.isEmptyContinuation(term) ? found.get(current)! : null);
+  }
+
+  set(term: string, results: readonly TSearchItem[], total = 0): void {
+    const { current } = this;
+    const isLonger = term.length > current.length;
+    const place = isLonger ? term.indexOf(current) : current.indexOf(term);
+    if (place < 0 || (isLonger && place === 0)) this.current = term;
+    if (place < 0) this.prune();
+    this.found.set(term, { results, total });
+  }
+
+  clear(): void {
+    this.found.clear();
+    this.current = "";
+  }
+
+  /** Forgets all but the beginnings of the current term. */
+  private prune(): void {
+    for (const term of this.found.keys()) if (!this.current.startsWith(term)) this.found.delete(term);
+  }
+
+  private isEmptyContinuation(term: string): boolean {
+    const { current, found } = this;
+    return current !== "" && term.startsWith(current) && found.get(current)?.results.length === 0;
+  }
+}
