@@ -13,6 +13,7 @@ import { actions } from "store/app/action/registrations";
 import { Drawer, DrawerModel } from "store/app/drawer/DrawerModel";
 import { shell } from "store/app/registrations";
 import { Commerce, CommerceModel } from "store/commerce/Commerce";
+import { categories } from "store/category/registrations";
 import { DEFAULT_VIDEO_URL } from "store/Const";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
@@ -39,7 +40,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, actions, pageRun, pageEntries, lists, shell);
+    this.add(api, actions, pageRun, pageEntries, categories, lists, shell);
     this.registerContextBuilders();
   }
 

@@ -2,30 +2,20 @@ import { kept, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { TPage } from "store/api/page/TPage";
 import type { TPageEntry } from "store/api/page/TPageEntry";
-import { LocaleStrings } from "store/api/util/LocaleStrings";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { entryViewOf } from "store/page/entryViews";
-import { DataScreenView } from "store/view/screen/DataScreenView";
-import { Texts } from "vantori/style/Texts";
+import { PageScreenViewBase } from "store/page/PageScreenViewBase";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { ListCollection } from "zui/container/ListCollection";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { Changed } from "zui/core/Node";
-import type { Reusable } from "zui/core/Reusable";
-import { Text } from "zui/display/Text";
 
-const gaps = forBuild({
-  phone: { spacing: 31, paddingBottom: 20 },
-  tablet: { spacing: 0, paddingBottom: 40 },
+const { spacing, paddingBottom } = forBuild({
+  phone: { spacing: dp(31), paddingBottom: dp(20) },
+  tablet: { spacing: 0, paddingBottom: dp(40) },
 });
-const EMPTY_HEIGHT = 500;
-
-/** What empty pages say that have more to say than that they are empty. */
-const emptyTexts: Partial<Record<string, string>> = forBuild({
-  phone: {},
-  tablet: { "tablet-simulcasts": "empty-simulcasts", "tablet-expiring-soon": "empty-expiring-soon" },
-});
+const EMPTY_HEIGHT = dp(500);
 
 interface RowsState {
   /** What each row has left behind. */
@@ -33,36 +23,16 @@ interface RowsState {
 }
 
 /** A page as its entries, one below the other. The layer scrolls it. */
-export class PageScreenViewTouch extends DataScreenView implements Reusable {
+export class PageScreenViewTouch extends PageScreenViewBase {
   protected readonly rows = this.createRows();
-  protected readonly message = Texts.multilined(Texts.primary2(Texts.h1(new Text())));
 
   constructor() {
     super();
-    this.top = this.bottom = null; // as high as its rows
     this.addComponent(this.rows, { left: 0, right: 0 });
-    this.addChild(this.message, { left: dp(27), right: dp(27), y: dp(EMPTY_HEIGHT / 2), visible: false });
+    this.message.y = EMPTY_HEIGHT / 2;
     this.rows.changed.add(({ height, y }: Changed<ListCollection>) => {
       if (height || y) this.updateHeight();
     });
-  }
-
-  override get data(): TPage | null {
-    return super.data as TPage | null;
-  }
-
-  override set data(page: TPage | null) {
-    const { data } = this;
-    if (page === data) return;
-    data?.entries.changed.remove(this.entriesChanged);
-    super.data = page;
-    this.rows.data = page?.entries ?? null;
-    page?.entries.changed.add(this.entriesChanged);
-    this.updateMessage();
-  }
-
-  override prepareForReuse(): void {
-    this.data = TPage.NULL;
   }
 
   override saveState(state: ViewState): void {
@@ -89,15 +59,20 @@ export class PageScreenViewTouch extends DataScreenView implements Reusable {
     if (changed.enabled) this.rows.enabled = this.enabled;
   }
 
-  /** What an empty page says. */
-  protected get emptyText(): string {
-    return LocaleStrings.get(emptyTexts[this.data?.id ?? ""] ?? "empty-single-category");
+  protected override showPage(page: TPage): void {
+    super.showPage(page);
+    // A list that goes on down the page has no end to set off.
+    const { type } = page.entries.isEmpty() ? {} : page.entries.last;
+    const isColumn = type?.name === "Custom" && type.custom === "SingleColumnPackshot";
+    set(this.rows.layout, isColumn ? { spacing: 0, paddingBottom: 0 } : { spacing, paddingBottom });
+    if (this.rows.data !== page.entries) this.rows.data = page.entries;
+    this.updateHeight();
   }
 
   protected updateHeight(): void {
     const { rows, data } = this;
     if (!data || data === TPage.NULL) return;
-    this.height = data.entries.isEmpty() ? dp(EMPTY_HEIGHT) : rows.y + rows.height;
+    this.height = data.entries.isEmpty() ? EMPTY_HEIGHT : rows.y + rows.height;
   }
 
   private createRows(): ListCollection {
@@ -105,7 +80,6 @@ export class PageScreenViewTouch extends DataScreenView implements Reusable {
     const factory = new ComponentPool();
     factory.getComponentType = (entry) => entryViewOf((entry as TPageEntry).type);
     rows.scroller.enabled = false;
-    set(rows.layout, { spacing: dp(gaps.spacing), paddingBottom: dp(gaps.paddingBottom) });
     return set(rows, { factory, resizeY: true });
   }
 
@@ -113,14 +87,4 @@ export class PageScreenViewTouch extends DataScreenView implements Reusable {
     const { rows } = this;
     return Array.from({ length: rows.numComponents }, (_, i) => rows.getComponentAt(i) as PageEntryViewBase);
   }
-
-  private updateMessage(): void {
-    const { data, message } = this;
-    message.visible = data !== null && data !== TPage.NULL && data.entries.isEmpty();
-    if (message.visible) message.value = this.emptyText;
-    this.updateHeight();
-  }
-
-  /** The service may tell later that a list has nothing in it. */
-  private readonly entriesChanged = () => this.updateMessage();
 }

@@ -1,0 +1,48 @@
+import type { TCategory } from "store/api/category/TCategory";
+import { ItemType } from "store/api/item/ItemType";
+import { Pages } from "store/api/page/Pages";
+import { TPage } from "store/api/page/TPage";
+import { forBuild } from "ztask/target/Param";
+
+const NONE = forBuild({ phone: "0 Items", tablet: "No Items Found" });
+
+/** The category that a page is about, and what its screen says of it. */
+export class PageCategory {
+  category: TCategory | null = null;
+  private shown = TPage.NULL;
+
+  /** @param loaded the category's first entries have come */
+  constructor(private readonly loaded: () => void) {}
+
+  get page(): TPage {
+    return this.shown;
+  }
+
+  set page(page: TPage) {
+    this.shown = page;
+    this.category?.loaded.remove(this.loaded);
+    this.category = (Pages.lastCategoryEntry(page)?.data ?? null) as TCategory | null;
+    this.category?.loaded.add(this.loaded);
+  }
+
+  get title(): string {
+    const { category, shown } = this;
+    return shown.displayTitle || !category?.title ? shown.title : category.title;
+  }
+
+  /** How many there are, once that is known: "24 Episodes". */
+  get count(): string {
+    const { category, shown, isEmpty } = this;
+    if (shown === TPage.NULL) return "";
+    if (isEmpty) return NONE;
+    const { hasLoaded, numItems, itemType } = category!;
+    if (!hasLoaded) return "";
+    const kind = itemType === ItemType.Unknown ? "Item" : itemType.name;
+    return `${numItems} ${kind}${numItems === 1 ? "" : "s"}`;
+  }
+
+  get isEmpty(): boolean {
+    const { category } = this;
+    return !category || (category.hasLoaded && category.items.isEmpty());
+  }
+}

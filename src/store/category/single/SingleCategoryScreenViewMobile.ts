@@ -1,0 +1,94 @@
+import type { ViewState } from "app/model/StateEntity";
+import { dp } from "app/style/Styles";
+import { TPage } from "store/api/page/TPage";
+import { PageCategory } from "store/category/single/PageCategory";
+import { PageScreenViewBase } from "store/page/PageScreenViewBase";
+import { CategoryRowView } from "store/category/multi/CategoryRowView";
+import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
+import { Texts } from "vantori/style/Texts";
+import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import type { Changed } from "zui/core/Node";
+import type { Display } from "zui/display/Display";
+import { Text } from "zui/display/Text";
+
+const MARGIN = dp(16);
+/** Kept free for the count until it is known. */
+const COUNT_HEIGHT = dp(22);
+
+/** A category as a list, which the user lengthens. */
+export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
+  private readonly title = this.addChild(Texts.multilined(Texts.h1(new Text())), {
+    left: MARGIN,
+    right: MARGIN,
+    y: MARGIN,
+    align: "center",
+    heading: 1,
+  });
+  private readonly count = this.addChild(Texts.b1(new Text()), { centerX: 0.5 });
+  private readonly rows = this.addComponent(new PackshotGridMobile(CategoryRowView));
+  private readonly more = this.addComponent(new VantoriActionButton(), {
+    left: MARGIN,
+    right: MARGIN,
+    height: 40,
+    data: "Load More",
+    visible: false,
+  });
+  private readonly about = new PageCategory(() => this.update());
+
+  constructor() {
+    super();
+    const { title, count, rows, more } = this;
+    for (const part of [title, count, rows])
+      part.changed.add(({ height }: Changed<Display>) => {
+        if (height) this.arrange();
+      });
+    rows.changed.add(({ hasMore, busy }: Changed<PackshotGridMobile>) => {
+      if (hasMore || busy) this.updateMore();
+    });
+    more.actioned.add(() => {
+      rows.showMore();
+      more.visible = false; // until these have come
+    });
+  }
+
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.rows.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.rows.restoreState(state);
+  }
+
+  protected override showPage(page: TPage): void {
+    this.about.page = page;
+    this.rows.data = this.about.category;
+    this.update();
+  }
+
+  private update(): void {
+    const { about, title, count, rows } = this;
+    title.value = about.title;
+    count.value = about.count;
+    rows.visible = !about.isEmpty;
+    this.showMessage(about.isEmpty && about.page !== TPage.NULL);
+    this.updateMore();
+  }
+
+  private updateMore(): void {
+    const { more, rows } = this;
+    more.visible = rows.hasMore && !rows.busy;
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { title, count, rows, more, message } = this;
+    count.y = title.y + title.height + dp(5);
+    rows.y = count.y + COUNT_HEIGHT + dp(10);
+    message.y = Math.max(dp(100), rows.y);
+    const end = message.visible ? message.y + message.height : rows.y + rows.height;
+    more.y = end + MARGIN;
+    this.height = more.y + (more.visible ? more.height + MARGIN : MARGIN);
+  }
+}

@@ -1,0 +1,62 @@
+import { dp } from "app/style/Styles";
+import { TPage } from "store/api/page/TPage";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { DataScreenView } from "store/view/screen/DataScreenView";
+import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
+import type { Reusable } from "zui/core/Reusable";
+import { Text } from "zui/display/Text";
+
+/** What empty pages say that have more to say than that they are empty. */
+const emptyTexts: Partial<Record<string, string>> = forBuild({
+  phone: { "mobile-simulcasts": "empty-simulcasts", "mobile-expiring-soon": "empty-expiring-soon" },
+  tablet: { "tablet-simulcasts": "empty-simulcasts", "tablet-expiring-soon": "empty-expiring-soon" },
+});
+const margin = forBuild({ phone: dp(10), tablet: dp(27) });
+
+/** Base of the screens that show a page. Where there is nothing on it, they say so. */
+export abstract class PageScreenViewBase extends DataScreenView implements Reusable {
+  protected readonly message = this.addChild(Texts.multilined(Texts.h1(new Text())), {
+    left: margin,
+    right: margin,
+    align: "center",
+    visible: false,
+  });
+
+  constructor() {
+    super();
+    this.top = this.bottom = null; // as high as what it shows
+    this.message.role = "status";
+  }
+
+  override get data(): TPage | null {
+    return super.data as TPage | null;
+  }
+
+  override set data(page: TPage | null) {
+    const { data } = this;
+    if (page === data) return;
+    data?.entries.changed.remove(this.entriesChanged);
+    super.data = page;
+    page?.entries.changed.add(this.entriesChanged);
+    this.showPage(page ?? TPage.NULL);
+  }
+
+  override prepareForReuse(): void {
+    this.data = TPage.NULL;
+  }
+
+  /** Comes again whenever the page gets or loses entries. */
+  protected showPage(page: TPage): void {
+    this.showMessage(page !== TPage.NULL && page.entries.isEmpty());
+  }
+
+  protected showMessage(visible: boolean): void {
+    const { message, data } = this;
+    message.visible = visible;
+    message.value = visible ? LocaleStrings.get(emptyTexts[data?.id ?? ""] ?? "empty-single-category") : "";
+  }
+
+  /** The service may tell later that a list has nothing in it. */
+  private readonly entriesChanged = () => this.showPage(this.data!);
+}
