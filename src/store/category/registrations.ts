@@ -1,5 +1,7 @@
 import { MultiCategoryScreenViewMobile } from "store/category/multi/MultiCategoryScreenViewMobile";
 import { SingleCategoryScreenViewMobile } from "store/category/single/SingleCategoryScreenViewMobile";
+import { SingleCategoryScreenViewMediatorTablet } from "store/category/single/SingleCategoryScreenViewMediatorTablet";
+import { SingleCategoryScreenViewTablet } from "store/category/single/SingleCategoryScreenViewTablet";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -15,6 +17,13 @@ export const categories: StoreRegistrations = {
       [ScreenType.CatalogueList, MultiCategoryScreenViewMobile, false],
       [ScreenType.Article, PageScreenViewTouch, false],
     ],
-    tablet: [],
+    tablet: [
+      [ScreenType.Catalogue, SingleCategoryScreenViewTablet, false],
+      [ScreenType.Article, PageScreenViewTouch, false],
+    ],
+  }),
+  mediators: forBuild<Required<StoreRegistrations>["mediators"]>({
+    phone: [],
+    tablet: [[SingleCategoryScreenViewTablet, SingleCategoryScreenViewMediatorTablet]],
   }),
 };

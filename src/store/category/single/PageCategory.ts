@@ -11,18 +11,20 @@ export class PageCategory {
   category: TCategory | null = null;
   private shown = TPage.NULL;
 
-  /** @param loaded the category's first entries have come */
-  constructor(private readonly loaded: () => void) {}
+  /** @param changed there is something new to say */
+  constructor(private readonly changed: () => void) {}
 
   get page(): TPage {
     return this.shown;
   }
 
   set page(page: TPage) {
+    this.shown.parentFound.remove(this.changed);
+    this.category?.loaded.remove(this.changed);
     this.shown = page;
-    this.category?.loaded.remove(this.loaded);
     this.category = (Pages.lastCategoryEntry(page)?.data ?? null) as TCategory | null;
-    this.category?.loaded.add(this.loaded);
+    this.category?.loaded.add(this.changed);
+    page.parentFound.add(this.changed);
   }
 
   get title(): string {
