@@ -2,10 +2,12 @@ import type { Answer } from "app/mvc/Answer";
 import { RequestCommand } from "app/mvc/RequestCommand";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
+import { ItemType } from "store/api/item/ItemType";
 import { TPage } from "store/api/page/TPage";
 import type { TPageEntry } from "store/api/page/TPageEntry";
+import { createPageRequest } from "store/category/CategoryPager";
 import { need } from "zinject/need";
-import { LoadItemListSize } from "zxol/catalogue/category/CategoryRequests";
+import { LoadItemListSize, LoadSessionItemsSize } from "zxol/catalogue/category/CategoryRequests";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";
 import { laterLists, showsNamesOnly } from "zxol/page/pageLists";
 import type { PageEntryRecord } from "zxol/page/PageRecord";
@@ -17,6 +19,7 @@ import type { PageEntryRecord } from "zxol/page/PageRecord";
 export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
   private readonly page = need(TPage);
   private readonly loadItemListSize = need(LoadItemListSize);
+  private readonly loadSessionItemsSize = need(LoadSessionItemsSize);
   private readonly nonEmptyLists = need(NonEmptyLists);
 
   private uncounted: TPageEntry[] = [];
@@ -47,20 +50,34 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
   /** Whether nobody knows if there is anything to show. */
   private isUncertain({ data }: TPageEntry): boolean {
     if (!(data instanceof TCategory) || data.hasLoaded) return false;
-    const { ItemListId } = (data.native ?? {}) as PageEntryRecord;
-    return data.type === CategoryType.Collection && Boolean(ItemListId) && !this.nonEmptyLists.has(data);
+    switch (data.type.name) {
+      case "Collection": {
+        const { ItemListId } = data.native as PageEntryRecord;
+        return Boolean(ItemListId) && !this.nonEmptyLists.has(data);
+      }
+      case "Entitlements": // the service knows no rights to shows, only to their seasons and episodes
+        return data.itemType !== ItemType.Show;
+      case "Bookmarks":
+      case "Watched":
+        return true;
+      default:
+        return false;
+    }
   }
 
   private count(entry: TPageEntry): void {
     const category = entry.data as TCategory;
-    const answer = this.loadItemListSize.dispatch(category);
+    const isCurated = category.type === CategoryType.Collection;
+    const answer = isCurated
+      ? this.loadItemListSize.dispatch(category)
+      : this.loadSessionItemsSize.dispatch(createPageRequest(category, 0, 0));
     this.answers.add(answer);
     answer.finally(() => {
       this.answers.delete(answer);
       const { reportedNumItems: count, hasLoaded } = category;
       // A list that has been opened meanwhile says itself that it is empty.
       if (count === 0 && !hasLoaded) this.page.entries.remove(entry);
-      if (count) this.nonEmptyLists.add(category);
+      if (count && isCurated) this.nonEmptyLists.add(category);
       this.countNext();
     });
   }
