@@ -39,7 +39,7 @@ export class PackshotFooterView extends Text {
     style.textOverflow = "ellipsis";
     if (!look.hasTitle) return;
     Texts.h3(this);
-    style.paddingRight = `${dp(24)}px`;
+    style.paddingRight = `${dp(34)}px`;
   }
 
   /** Shows what there is to say of an item, on a line as high as the footer. */
@@ -57,7 +57,7 @@ export class PackshotFooterView extends Text {
     const sign = url && url !== ImageResolver.defaultAssetUrl() ? url : null;
     const picture =
       sign &&
-      `${look.veil}${pictureStyle(sign)} ${SIGN.x}px 100% / ${SIGN.width}px ${SIGN.height}px no-repeat, `;
+      `${look.veil}${pictureStyle(sign)} ${SIGN.x}px 50% / ${SIGN.width}px ${SIGN.height}px no-repeat, `;
     style.background = `${picture ?? ""}linear-gradient(${look.ground} 0 0)`;
     this.height = height;
     if (!look.hasTitle) return;

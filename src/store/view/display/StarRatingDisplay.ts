@@ -1,0 +1,45 @@
+import { dp } from "app/style/Styles";
+import { BRAND } from "store/style/Colors";
+import { Icon } from "store/style/Icon";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import type { Changed } from "zui/core/Node";
+import { observed } from "zui/core/observed";
+import { Rectangle } from "zui/display/Rectangle";
+import { Text } from "zui/display/Text";
+
+const STARS = 5;
+const SIZE = dp(forBuild({ phone: 14, tablet: 18 }));
+export const MAX_RATING = 10;
+
+/** The user's rating in blue stars, or else everybody's in grey ones. Both go up to 10. */
+export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userRating: 0 }) {
+  private readonly stars: Text;
+
+  constructor() {
+    super();
+    this.width = STARS * SIZE;
+    this.addChild(createStars(), { color: 0xccccc9 });
+    this.stars = this.addChild(createStars(), { width: 0 });
+    this.height = this.stars.height;
+  }
+
+  get bestRating(): number {
+    const rating = this.userRating > 0 ? this.userRating : this.avgRating;
+    return Math.min(MAX_RATING, Math.max(0, rating));
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.avgRating && !changed.userRating) return;
+    this.stars.color = this.userRating > 0 ? BRAND : 0x757573;
+    this.stars.width = Math.round((this.width * this.bestRating) / MAX_RATING);
+  }
+}
+
+/** A star is as wide as the text is high; what the text is too narrow for is cut off. */
+function createStars(): Text {
+  const stars = { value: Icon.ICON_STAR.repeat(STARS), size: SIZE, autoSize: false, width: STARS * SIZE };
+  return set(Texts.icon(new Text()), stars);
+}

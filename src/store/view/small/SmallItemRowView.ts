@@ -1,0 +1,96 @@
+import { dp } from "app/style/Styles";
+import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { Items } from "store/api/item/Items";
+import { ItemType } from "store/api/item/ItemType";
+import type { TItem } from "store/api/item/TItem";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { ImageType } from "store/api/util/ImageType";
+import { KEYLINE } from "store/style/Colors";
+import { addKeyline } from "store/style/Rectangles";
+import { ItemFollower } from "store/view/control/ItemFollower";
+import { PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { SmallRowView } from "store/view/small/SmallRowView";
+import { Texts } from "vantori/style/Texts";
+import type { Changed } from "zui/core/Node";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+
+const MARGIN = dp(10);
+const BADGE = 35;
+const blank = new Color(KEYLINE);
+
+/** An item with its picture, its title and a line about it. */
+export class SmallItemRowView extends SmallRowView {
+  declare data: TItem | null;
+  protected readonly image = this.addChild(new PackshotImage(), { x: MARGIN, fill: blank });
+  protected readonly itemInfo = this.addChild(Texts.h3_1(new Text()), { right: 3 * MARGIN });
+  /** Each row has its own below it too: there the next row's lies. */
+  private readonly keylines = [{ top: 0 }, { bottom: -1 }].map((place) =>
+    addKeyline(this, 0xffffff, { height: 1, right: MARGIN, ...place }),
+  );
+  private resumeIcon: AssetDisplay | null = null;
+  private readonly follower = new ItemFollower(() => this.updateResumeIcon());
+
+  constructor() {
+    super();
+    Texts.h3(this.label);
+    this.label.centerY = null;
+    this.label.right = 3 * MARGIN;
+    this.icon.right = dp(9);
+    this.itemInfo.truncate("");
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    this.follower.follow(this.data);
+    this.updateResumeIcon();
+  }
+
+  override removedFromStage(): void {
+    this.follower.follow(null);
+    super.removedFromStage();
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.data) this.showItem();
+    if (changed.data || changed.width) this.showPicture();
+  }
+
+  private showItem(): void {
+    const { data, label, itemInfo, root } = this;
+    label.value = data?.title ?? "";
+    itemInfo.value = ItemFormatter.formatSubline(data);
+    itemInfo.visible = data?.type !== ItemType.Show;
+    if (root) this.follower.follow(data);
+  }
+
+  private showPicture(): void {
+    const { data, label, itemInfo, image } = this;
+    const shape = ItemFormatter.getImageType(data);
+    const wide = Math.round(Math.min(0.4 * this.width, 150));
+    const [width, height] = shape === ImageType.Poster2x3 ? [58, 87] : [wide, Math.round(wide / 1.7)];
+    image.width = width;
+    image.height = height;
+    image.url = Items.isNotNull(data) ? ImageResolver.resolveImageUrl(data, [shape], width, height) : "";
+    for (const part of [label, itemInfo, ...this.keylines]) part.left = 2 * MARGIN + width;
+    label.y = Math.floor((dp(8) / 88) * height);
+    itemInfo.y = label.y + label.height + dp(2);
+    this.height = height + MARGIN;
+    this.updateResumeIcon();
+  }
+
+  private updateResumeIcon(): void {
+    const { image } = this;
+    const hasBegun = Items.hasResumePosition(this.data);
+    if (hasBegun && !this.resumeIcon) {
+      this.resumeIcon = this.addChild(new AssetDisplay("badge-resume.png"));
+      this.resumeIcon.scaleX = this.resumeIcon.scaleY = BADGE / this.resumeIcon.width;
+    }
+    if (!this.resumeIcon) return;
+    this.resumeIcon.visible = hasBegun;
+    this.resumeIcon.x = image.x + image.width - BADGE;
+    this.resumeIcon.y = image.height - BADGE;
+  }
+}
