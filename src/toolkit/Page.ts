@@ -2,7 +2,7 @@ import { alerts } from "toolkit/alerts";
 import { column, row } from "toolkit/arrange";
 import { buttons } from "toolkit/buttons";
 import { colors } from "toolkit/colors";
-import { inputs, wholeForm } from "toolkit/forms";
+import { inputs, storeForm, wholeForm } from "toolkit/forms";
 import { layouts } from "toolkit/layouts";
 import { lists } from "toolkit/lists";
 import { looks, paper, text } from "toolkit/look";
@@ -42,6 +42,7 @@ export class Page extends DataComponent {
       buttons(),
       inputs(),
       wholeForm(),
+      storeForm(),
       alerts(model),
     ];
     const contents = sections.map((section) => new PageButton(section.title, () => section.open()));

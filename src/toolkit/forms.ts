@@ -2,9 +2,14 @@ import { looks, text } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { theme } from "toolkit/theme";
+import { FormButtonSubmit } from "store/view/input/FormButtonSubmit";
+import { FormDataBase } from "store/view/input/FormDataBase";
+import { FormErrorView } from "store/view/input/FormErrorView";
+import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Skin } from "zui/core/Skin";
+import { Color } from "zui/display/Color";
 import { escapeMarkup } from "zui/display/markup";
 import { DataForm } from "zui/input/DataForm";
 import { DataSelectInput } from "zui/input/DataSelectInput";
@@ -54,6 +59,41 @@ export function inputs(): Section {
   form.getInputWithPath("fixed")!.enabled = false;
   form.data = { volume: 40, subtitles: true, quality: "Medium" };
   return new Section("Inputs", "Each kind that a form can ask with.", [form]);
+}
+
+class Film extends FormDataBase {
+  title = "";
+  country: string | null = null;
+
+  protected override restoreDefaultValues(): void {
+    this.title = "";
+    this.country = null;
+  }
+}
+
+/** On the ground of the store, as its pages have it. */
+class StoreForm extends StorefrontForm {
+  constructor() {
+    super();
+    this.left = this.right = 0;
+    this.fill = new Color(0x23303a);
+    set(this.layout, { padding: 20 });
+    this.builder.group("Suggest a film");
+    this.builder.text("title", "Title").required("Please enter a title").size(260);
+    this.builder.select("country", countries, "Country").size(260).endGroup();
+    const send = this.addComponent(new FormButtonSubmit("Send"));
+    const errors = this.addComponent(new FormErrorView());
+    send.actioned.add(() => {
+      const sent = this.submit();
+      errors.data = sent ? [{ isError: false, message: "Thank you!" }] : this.preSubmissionValidationErrors;
+      if (sent) this.reset();
+    });
+  }
+}
+
+export function storeForm(): Section {
+  const form = set(new StoreForm(), { data: new Film() });
+  return new Section("The store's forms", "Hints in capitals, and a strip that says how it went.", [form]);
 }
 
 export function wholeForm(): Section {

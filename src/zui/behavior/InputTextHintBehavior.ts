@@ -31,8 +31,11 @@ export class InputTextHintBehavior extends Behavior<InputText> {
     if (changed.placeholder || changed.value) this.showHint();
   }
 
+  protected get hintText(): string {
+    return this.target!.placeholder ?? "";
+  }
+
   private showHint(): void {
-    const { value, placeholder } = this.target!;
-    this.hint.value = value === "" ? (placeholder ?? "") : "";
+    this.hint.value = this.target!.value === "" ? this.hintText : "";
   }
 }

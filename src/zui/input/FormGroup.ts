@@ -14,6 +14,8 @@ export class FormGroup extends observed(DataContainer, {
   required: false,
 }) {
   readonly labelText = new Text();
+  /** From a label to the inputs below it. */
+  protected readonly labelGap: number = 20;
 
   constructor(skin: Skin | null = null) {
     super();
@@ -50,7 +52,7 @@ export class FormGroup extends observed(DataContainer, {
     this.role = label ? "group" : null;
     this.ariaLabel = label;
     const position = label ? this.labelPosition.name : null;
-    layout.paddingTop = position === "Top" ? labelText.height + 20 : 0;
+    layout.paddingTop = position === "Top" ? labelText.height + this.labelGap : 0;
     layout.paddingLeft = position === "Left" ? labelText.width + 20 : 0;
     labelText.y = position === "Left" ? 10 : 12;
   }

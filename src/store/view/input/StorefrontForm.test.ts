@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { FormDataBase } from "store/view/input/FormDataBase";
+import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
+import { StorefrontForm } from "store/view/input/StorefrontForm";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+class Voucher extends FormDataBase {
+  code = "";
+
+  protected override restoreDefaultValues(): void {
+    this.code = "";
+  }
+}
+
+class VoucherForm extends StorefrontForm {
+  constructor() {
+    super();
+    this.builder.group("Voucher").text("code", "Your code").required("Please enter your code");
+    this.allowInputToSubmitOnEnter(this.input);
+  }
+
+  get input() {
+    return this.getInputWithPath("code")!;
+  }
+}
+
+let form: VoucherForm;
+let events: FormSubmissionEvent[];
+beforeEach(() => {
+  form = Lib.display.addChild(new VoucherForm());
+  form.data = new Voucher();
+  events = [];
+  form.dispatcher.add((event: FormSubmissionEvent) => void events.push(event), FormSubmissionEvent);
+});
+afterEach(() => Lib.display.removeChild(form));
+
+test("is submitted once, and takes nothing more until the service has answered", () => {
+  expect(form.submit()).toBe(false);
+  expect(form.preSubmissionValidationErrors).toMatchObject([{ message: "Please enter your code" }]);
+
+  const enter = () =>
+    form.input.element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+  enter(); // there is nothing in it yet
+  form.input.data = "ABC";
+  enter();
+  enter();
+  expect(form.submit()).toBe(false);
+  const { SUBMISSION_FAILED, SUBMISSION_SUCCEEDED } = FormSubmissionEvent;
+  expect(events).toEqual([SUBMISSION_FAILED, SUBMISSION_SUCCEEDED]);
+  expect([form.data!.results(), form.input.enabled]).toEqual([{ code: "ABC" }, false]);
+
+  expect(form.setValidationErrors([{ path: "code", message: "Used" }])).toEqual(["Used"]);
+  expect([form.input.invalid, form.input.enabled]).toEqual([true, true]);
+  form.reset();
+  expect([form.input.invalid, form.data!.results()]).toEqual([false, { code: "" }]);
+});
+
+test("hints in capitals at what belongs into an empty field", () => {
+  Node.validator.validate();
+  const texts = () => [...form.element.querySelectorAll("div.view-text")].map((text) => text.textContent);
+  expect(texts()).toContain("YOUR CODE");
+  form.input.data = "A";
+  Node.validator.validate();
+  expect(texts()).not.toContain("YOUR CODE");
+});

@@ -1,0 +1,100 @@
+import { ValidationErrorParser, type FieldMessage } from "store/api/util/ValidationErrorParser";
+import type { FormDataBase } from "store/view/input/FormDataBase";
+import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
+import { FormTheme } from "store/view/input/FormTheme";
+import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
+import { set } from "zcore/set";
+import { Display } from "zui/display/Display";
+import { DataForm } from "zui/input/DataForm";
+import type { DataInput } from "zui/input/DataInput";
+import type { ValidationResult } from "zui/validator/Validator";
+
+/**
+ * A form of the store. Its constructor describes the inputs with `builder`; its owner hears by a
+ * `FormSubmissionEvent` how a submission went, and enables the form again once the service has answered.
+ */
+export class StorefrontForm extends DataForm {
+  declare data: FormDataBase | null;
+  /** What was wrong when the form was submitted last. */
+  preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
+  protected readonly theme = new FormTheme();
+  protected readonly builder = new StorefrontFormBuilder(this.theme).build(this);
+
+  constructor() {
+    super();
+    set(this.layout, { padding: 0, spacing: 10 });
+  }
+
+  /** Answers whether all was right. */
+  submit(): boolean {
+    if (!this.data) throw new Error("Forms cannot be submitted if their data property is null.");
+    if (!this.enabled) return false;
+    const errors = this.validateData();
+    if (errors.length > 0) {
+      this.preSubmissionValidationErrors = errors;
+      this.bubble(FormSubmissionEvent.SUBMISSION_FAILED);
+      return false;
+    }
+    this.clearErrors();
+    this.disable();
+    this.bubble(FormSubmissionEvent.SUBMISSION_SUCCEEDED);
+    return true;
+  }
+
+  reset(): void {
+    this.clearData();
+    this.clearErrors();
+    this.data?.reset();
+    this.enable();
+  }
+
+  clearErrors(): void {
+    for (const input of this.inputs()) input.invalid = false;
+    this.preSubmissionValidationErrors = null;
+  }
+
+  /** Marks what the service refuses, and answers why. */
+  setValidationErrors(errors: readonly FieldMessage[] | null): string[] {
+    const messages = ValidationErrorParser.parse(errors, this);
+    this.enable();
+    return messages;
+  }
+
+  enable(): void {
+    this.setEnabled(true);
+  }
+
+  disable(): void {
+    this.setEnabled(false);
+  }
+
+  /** Has Enter submit the form from this input, unless it is empty. */
+  protected allowInputToSubmitOnEnter(input: DataInput): void {
+    input.element.addEventListener("keydown", (event) => {
+      if (event.key !== "Enter" || !input.data) return;
+      event.preventDefault();
+      event.stopPropagation();
+      this.submit();
+    });
+  }
+
+  protected override createContent(): Display {
+    return new FormContainerContent();
+  }
+
+  private setEnabled(enabled: boolean): void {
+    for (const input of this.inputs()) input.enabled = enabled;
+    this.enabled = enabled;
+  }
+}
+
+/** The page's own form: the browser knows by it what belongs together and what it may fill in. */
+class FormContainerContent extends Display {
+  protected override createDisplay(): HTMLElement {
+    const element = document.createElement("form");
+    element.noValidate = true;
+    element.autocomplete = "on";
+    element.addEventListener("submit", (event) => event.preventDefault());
+    return element;
+  }
+}

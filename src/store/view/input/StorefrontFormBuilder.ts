@@ -1,0 +1,52 @@
+import { dp } from "app/style/Styles";
+import { FloatingHintTextInput } from "store/view/input/FloatingHintTextInput";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import type { DataComponent } from "zui/core/DataComponent";
+import { Text } from "zui/display/Text";
+import { DataInput } from "zui/input/DataInput";
+import { FormGroup } from "zui/input/FormGroup";
+import { FormGroupSkin } from "zui/input/FormGroupSkin";
+import type { TextInput } from "zui/input/TextInput";
+import { TextInputSkin } from "zui/input/TextInputSkin";
+import type { Theme } from "zui/input/Theme";
+import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
+
+/** Describes the store's forms. */
+export class StorefrontFormBuilder extends ThemeFormBuilder {
+  /** What follows qualifies the component, where it is an input. */
+  override add(component: DataComponent): this {
+    if (component instanceof DataInput) this.input = component;
+    return super.add(component);
+  }
+
+  createTextfield(value: string, multiline = false): Text {
+    const { labelColor: color, labelSize: size, textFont: font } = this.theme;
+    return Texts.multilined(set(new Text(), { value, color, size, font }), multiline);
+  }
+
+  protected override createGroup(): FormGroup {
+    return new StorefrontFormGroup(this.theme);
+  }
+
+  protected override createTextInput(): TextInput {
+    return new FloatingHintTextInput(new VantoriTextInputSkin(this.theme));
+  }
+}
+
+class StorefrontFormGroup extends FormGroup {
+  protected override readonly labelGap = dp(23);
+
+  constructor(theme: Theme) {
+    super(new FormGroupSkin(theme));
+    this.layout.spacingY = dp(12);
+    this.labelText.color = 0xffffff;
+  }
+}
+
+export class VantoriTextInputSkin extends TextInputSkin {
+  constructor(theme: Theme) {
+    super(theme);
+    Object.assign(this.properties.inputText as object, { top: 8, centerY: null });
+  }
+}
