@@ -1,35 +1,48 @@
 import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
 
+const sheet = 'url("asset/mobile/theme.png")';
+
 /** The tiles in plain page elements, as one writes them for this page alone. */
 export function makeByHand(count: number, visit?: number): Tiles {
   const grid = box(document.body, 0, 0, innerWidth, innerHeight);
   const tiles = Array.from({ length: count }, (_, i) => {
     const { x, y } = placeOf(i);
     const made = box(grid, x, y, tile.width, tile.height);
-    made.style.backgroundColor = "rgba(34,34,34,1)";
+    press(made, "link", titleOf(i));
 
     const picture = document.createElement("img");
     box(made, 0, 0, tile.width, tile.pictureHeight, picture);
     picture.alt = "";
     picture.style.objectFit = "cover";
+    picture.style.backgroundColor = "#fff";
     picture.crossOrigin = "anonymous";
     picture.src = pictureOf(i, visit);
 
-    const title = box(made, 0, tile.pictureHeight, tile.width);
-    title.classList.add("view-text", "truncate");
-    title.style.fontSize = "13px";
-    title.style.color = "rgba(255,255,255,1)";
-    title.textContent = titleOf(i);
-    return { picture, title };
+    const footer = box(made, 0, tile.pictureHeight, tile.width, tile.height - tile.pictureHeight);
+    footer.style.background = "#fff";
+    footer.style.boxShadow = "inset 0 -1px #dbdad9";
+
+    const bookmark = box(made, tile.width - 32, tile.height - 32, 32, 32);
+    press(bookmark, "button", "Bookmark");
+    bookmark.style.background = `${sheet} -1402px -142px / 1595px 335px`;
+    return { made, picture };
   });
   return {
     renew(index, film) {
-      const { picture, title } = tiles[index]!;
+      const { made, picture } = tiles[index]!;
       picture.src = pictureOf(film);
-      title.textContent = titleOf(film);
+      made.ariaLabel = titleOf(film);
     },
     remove: () => grid.remove(),
   };
+}
+
+function press(made: HTMLElement, role: string, label: string) {
+  made.tabIndex = 0;
+  made.role = role;
+  made.ariaLabel = label;
+  made.style.cursor = "pointer";
+  for (const event of ["click", "keydown"]) made.addEventListener(event, () => {});
 }
 
 function box(
@@ -37,14 +50,14 @@ function box(
   x: number,
   y: number,
   width: number,
-  height?: number,
+  height: number,
   made: HTMLElement = document.createElement("div"),
 ) {
   made.className = "view";
   made.style.left = `${x}px`;
   made.style.top = `${y}px`;
   made.style.width = `${width}px`;
-  if (height !== undefined) made.style.height = `${height}px`;
+  made.style.height = `${height}px`;
   parent.append(made);
   return made;
 }

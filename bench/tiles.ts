@@ -1,11 +1,11 @@
-/** A grid of tiles as wide as the screen: a box with a picture and a title each. */
+/** A grid of tiles as wide as the screen, each a picture, a footer and a bookmark. */
 export interface Tiles {
   /** Gives a tile another picture and title. */
   renew(index: number, film: number): void;
   remove(): void;
 }
 
-export const tile = { columns: 5, width: 78, height: 117, pictureHeight: 96, gap: 4 };
+export const tile = { columns: 5, width: 78, height: 117, pictureHeight: 97, gap: 4 };
 
 export function placeOf(index: number) {
   return {

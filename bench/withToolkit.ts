@@ -1,58 +1,44 @@
+import { TMovie } from "../src/store/api/item/TMovie";
+import { ImageResolver } from "../src/store/api/util/ImageResolver";
+import { ImageType } from "../src/store/api/util/ImageType";
+import { VantoriPackshotButton } from "../src/vantori/view/control/packshot/VantoriPackshotButton";
+import { set } from "../src/zcore/set";
 import { Node } from "../src/zui/core/Node";
-import { Color } from "../src/zui/display/Color";
+import { AssetDisplay } from "../src/zui/display/AssetDisplay";
 import { Display } from "../src/zui/display/Display";
 import "../src/zui/display/DisplayRoot";
-import { Image } from "../src/zui/display/Image";
-import { Rectangle } from "../src/zui/display/Rectangle";
-import { ScaleMode } from "../src/zui/display/ScaleMode";
-import { Text } from "../src/zui/display/Text";
 import { Lib } from "../src/zui/Lib";
 import { pictureOf, placeOf, tile, titleOf, type Tiles } from "./tiles";
 
-const dark = new Color(0x222222);
+const bookmark = { id: "bookmark-icon-small", x: 1402, y: 142, width: 32, height: 32, frames: 1 };
+AssetDisplay.library.set("theme.png", { id: "theme.png", width: 1595, height: 335, parts: [bookmark] });
+AssetDisplay.library.basePath = "asset/mobile/";
 
-/** The same tiles in displays. */
+/** The store's own tiles. */
 export function makeWithToolkit(count: number, visit?: number): Tiles {
+  const resolveImageUrl = ({ id }: { id: string }) => pictureOf(Number(id), visit);
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => "",
+    resolveImageUrl,
+    resolveImageUrlWithAncestorFallback: resolveImageUrl,
+  };
   const grid = new Display();
   grid.all = 0;
   Lib.display.addChild(grid);
   const tiles = Array.from({ length: count }, (_, i) => {
-    const box = new Rectangle();
-    const { x, y } = placeOf(i);
-    box.x = x;
-    box.y = y;
-    box.width = tile.width;
-    box.height = tile.height;
-    box.fill = dark;
-    grid.addChild(box);
-
-    const picture = new Image();
-    picture.autoSize = false;
-    picture.scaleMode = ScaleMode.FILL;
-    picture.width = tile.width;
-    picture.height = tile.pictureHeight;
-    picture.url = pictureOf(i, visit);
-    box.addChild(picture);
-
-    const title = new Text();
-    title.y = tile.pictureHeight;
-    title.width = tile.width;
-    title.size = 13;
-    title.color = 0xffffff;
-    title.truncate(titleOf(i));
-    box.addChild(title);
-    return { picture, title };
+    const made = set(new VantoriPackshotButton(), { imageType: ImageType.Poster2x3, ...placeOf(i) });
+    made.setFixedSize(tile.width, tile.height);
+    made.data = filmOf(i);
+    return grid.addChild(made);
   });
   Node.validator.validate();
   return {
-    renew(index, film) {
-      const { picture, title } = tiles[index]!;
-      picture.url = pictureOf(film);
-      title.value = titleOf(film);
-    },
+    renew: (index, film) => (tiles[index]!.data = filmOf(film)),
     remove() {
       Lib.display.removeChild(grid);
       grid.destroy();
     },
   };
 }
+
+const filmOf = (film: number) => new TMovie(null, String(film), titleOf(film));

@@ -57,8 +57,8 @@ export class PackshotFooterView extends Text {
     const sign = url && url !== ImageResolver.defaultAssetUrl() ? url : null;
     const picture =
       sign &&
-      `${look.veil}${pictureStyle(sign)} ${SIGN.x}px 50% / ${SIGN.width}px ${SIGN.height}px no-repeat, `;
-    style.background = `${picture ?? ""}linear-gradient(${look.ground} 0 0)`;
+      `${look.veil}${pictureStyle(sign)} ${SIGN.x}px 50% / ${SIGN.width}px ${SIGN.height}px no-repeat `;
+    style.background = `${picture ?? ""}${look.ground}`;
     this.height = height;
     if (!look.hasTitle) return;
     style.paddingLeft = `${sign ? SIGN.x + SIGN.width : dp(10)}px`;
