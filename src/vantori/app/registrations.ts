@@ -6,6 +6,7 @@ import { PageRouter } from "store/api/page/PageRouter";
 import { ApplicationExit } from "store/app/ApplicationExit";
 import { DrawerModel, DrawerType } from "store/app/drawer/DrawerModel";
 import { BrowsePanel } from "store/app/drawer/small/BrowsePanel";
+import { MultiCategoryMenuPanel } from "store/app/drawer/tablet/MultiCategoryMenuPanel";
 import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
@@ -33,7 +34,10 @@ export const app: StoreRegistrations = {
     }),
   ],
   mediators: [[HeaderViewSmall, HeaderViewSmallMediator]],
-  drawers: [[DrawerType.Browse, BrowsePanel]],
+  drawers: [
+    [DrawerType.Browse, BrowsePanel],
+    ...forBuild({ phone: [], tablet: [[DrawerType.MultiCategoryMenu, MultiCategoryMenuPanel] as const] }),
+  ],
   alerts: forBuild({
     phone: [],
     tablet: [
