@@ -57,6 +57,9 @@ export class Catalogue {
   /** What can be searched for: titles, and people with the number of titles that they are in. */
   searchTerms(): SearchTerm[] {
     if (this.terms) return this.terms;
+    const episodes = new Map<string | undefined, number>();
+    for (const { ItemType, Metadata } of this.items)
+      if (ItemType === "episode") episodes.set(Metadata?.ShowId, (episodes.get(Metadata?.ShowId) ?? 0) + 1);
     const titles = this.items.flatMap((item): SearchTerm[] => {
       const { Id, Title, ItemType, CreatedDate, Ratings, Metadata } = item;
       if (ItemType !== "movie" && ItemType !== "show") return [];
@@ -69,7 +72,7 @@ export class Catalogue {
           ...(Ratings && { Ratings }),
           ...(Metadata?.ReleaseYear && { ReleaseYear: Metadata.ReleaseYear }),
           Relevance: Math.round((item.AverageUserRating ?? 0) * 10),
-          ResultCount: 1,
+          ResultCount: episodes.get(Id) ?? 1,
         },
       ];
     });

@@ -4,20 +4,35 @@ import { AccountAction } from "store/api/account/AccountAction";
 import { TAction } from "store/api/TAction";
 import { DrawerPanelSmall } from "store/app/drawer/small/DrawerPanelSmall";
 import { NavigationView } from "store/app/drawer/small/NavigationView";
+import { SearchResultView } from "store/app/drawer/small/SearchResultView";
+import { SearchView } from "store/app/drawer/small/SearchView";
 import { addKeylineHorizontal, addKeylineVertical } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { Signal0 } from "zsignal/Signal";
 import { DataContainer } from "zui/core/DataContainer";
+import { AssetDisplay } from "zui/display/AssetDisplay";
 
 const BAR_HEIGHT = dp(45);
 const LINE = 0x5f5f5f;
 
-/** The menu, and below it what belongs to one's own account. */
+/** The menu, and below it what belongs to one's own account. What a search finds takes the menu's place. */
 export class BrowsePanel extends DrawerPanelSmall {
   readonly signOut = new Signal0();
-  readonly menu = this.addComponent(new NavigationView(), { left: 0, right: 0, top: 0 });
+  /** When the panel was opened last; -1 before the first time. */
+  lastOpened = -1;
+  /** What the results are for; null as long as a search is without an answer. */
+  foundTerm: string | null = "";
+  /** First, so that it gets the focus: the search field would bring the keyboard with it. */
+  readonly menu = this.addComponent(new NavigationView(), { left: 0, right: 0, top: BAR_HEIGHT });
+  readonly search = this.addComponent(new SearchView());
+  readonly results = this.addComponent(new SearchResultView(), {
+    left: dp(16),
+    right: dp(16),
+    top: BAR_HEIGHT,
+  });
   private readonly footer = this.addComponent(new DataContainer(), { left: 0, right: 0, bottom: 0 });
+  private readonly spinner = new AssetDisplay("spinner-classic-black.png", "spin");
 
   constructor() {
     super();
@@ -30,17 +45,37 @@ export class BrowsePanel extends DrawerPanelSmall {
     signOut.actioned.add(() => this.signOut.dispatch());
     addKeylineHorizontal(footer, LINE);
     set(addKeylineVertical(footer, LINE), { x: half, top: dp(8), bottom: dp(8) });
-    this.signedIn = false;
+    this.addChildInfront(this.spinner);
+    set(this.spinner, { centerX: 0.5, centerY: 0.5, visible: false });
+    this.signedIn = this.showsResults = false;
   }
 
   set signedIn(signedIn: boolean) {
     this.footer.visible = signedIn;
-    this.menu.bottom = signedIn ? BAR_HEIGHT : 0;
+    this.menu.bottom = this.results.bottom = signedIn ? BAR_HEIGHT : 0;
+  }
+
+  /** Whether the results stand in the menu's place. */
+  get showsResults(): boolean {
+    return this.results.visible;
+  }
+
+  set showsResults(shows: boolean) {
+    const { menu, results } = this;
+    results.visible = shows;
+    results.setLaidOut(shows);
+    menu.visible = !shows;
+    menu.setLaidOut(!shows);
+  }
+
+  set searching(searching: boolean) {
+    this.spinner.visible = searching;
   }
 
   override transitionOutCompleted(): void {
     super.transitionOutCompleted();
     this.menu.collapseAll();
+    this.selectedComponent = this.menu;
   }
 }
 

@@ -1,17 +1,31 @@
+import { TDataRequest } from "app/model/TDataRequest";
+import type { Answer } from "app/mvc/Answer";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Logout } from "store/api/account/AccountRequests";
+import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { History } from "store/api/app/history/History";
+import { LoadItemSummary } from "store/api/item/ItemRequests";
+import { Search, SearchQuery, SearchTermType, type TSearchItem } from "store/api/search/SearchQuery";
 import type { BrowsePanel } from "store/app/drawer/small/BrowsePanel";
 import { StoreNavigation } from "store/app/StoreNavigation";
+import { ArrayList } from "zdata/ArrayList";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
+
+const MIN_SEARCH_CHARS = 3;
+const MAX_RESULTS = 16;
 
 /** Comes with each opening of the panel, and finds the page that the user is on. */
 export class BrowsePanelMediator extends Mediator<BrowsePanel> {
   private readonly accountModel = need(AccountModel);
   private readonly history = need(History);
-  private readonly storeNavigation = need(StoreNavigation);
+  private readonly loadItemSummary = need(LoadItemSummary);
   private readonly logout = need(Logout);
+  private readonly profileSession = need(ProfileSession);
+  private readonly search = need(Search);
+  private readonly storeNavigation = need(StoreNavigation);
+  /** The search for what stands in the field, then the load of its first result. */
+  private running: Answer | null = null;
 
   override onRegister(): void {
     const { view, accountModel, storeNavigation } = this;
@@ -21,10 +35,47 @@ export class BrowsePanelMediator extends Mediator<BrowsePanel> {
     showAccount();
     view.menu.data = storeNavigation.menuLinks;
     view.menu.selectedLink = storeNavigation.findLinkWithPath(this.history.entry.url.path);
+
+    // What somebody else has searched for is none of this user's business.
+    if (view.lastOpened < this.profileSession.lastCleared) view.search.clear();
+    view.lastOpened = Date.now();
+    this.mediate(view.search.termChanged.add((term) => this.find(term)));
+    if (view.search.term !== view.foundTerm) this.find(view.search.term);
   }
+
   /** The menu stays as it is, and no longer follows its links. */
   override onRemove(): void {
+    this.running?.cancel();
     this.view.menu.data = null;
     super.onRemove();
+  }
+
+  /** Every letter begins the search anew. The menu gives way at the first one. */
+  private find(term: string): void {
+    const { view } = this;
+    this.running?.cancel();
+    this.running = null;
+    view.results.show(new ArrayList(), false);
+    view.showsResults = term !== "";
+    view.foundTerm = null;
+    if (term.length < MIN_SEARCH_CHARS) return;
+    const request = new TDataRequest<SearchQuery>("", 0, MAX_RESULTS);
+    request.data = new SearchQuery(term);
+    const answer = (this.running = this.search.dispatch(request));
+    view.searching = true;
+    answer.finally(() => (view.searching = false));
+    answer.failed.addOnce(() => (view.showsResults = false));
+    answer.completed.addOnce(({ items }) => {
+      view.foundTerm = term;
+      view.results.show(items, true);
+      if (!items.isEmpty()) this.loadPicture(items.first);
+    });
+  }
+
+  private loadPicture({ type, item }: TSearchItem): void {
+    if (!item || (type !== SearchTermType.Movie && type !== SearchTermType.Show)) return;
+    const answer = (this.running = this.loadItemSummary.dispatch(item));
+    answer.ignoreFailure();
+    answer.completed.addOnce((known) => this.view.results.showPicture(known));
   }
 }

@@ -1,0 +1,77 @@
+import { expect } from "vitest";
+import { journey, type Device } from "./journey";
+
+/** A page that comes closes the drawer. */
+const start = async (device: Device) => {
+  await device.load();
+  await device.page.getByText("version 0.5.15").waitFor();
+};
+const open = async ({ page }: Device) => {
+  await page.getByRole("button", { name: "Menu" }).tap();
+  return page.getByRole("textbox", { name: "Search" });
+};
+const button = ({ page }: Device, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+
+journey.for([
+  ["phone", 296],
+  ["tablet", 370],
+] as const)("the menu of a %s leads to the parts of the store", async ([kind, width], { open: prepare }) => {
+  const device = await prepare(kind);
+  const desk = await device.ownWorld();
+  const { page } = device;
+  await start(device);
+  await open(device);
+  const help = button(device, "HELP");
+  expect((await help.boundingBox())!.width).toBe(width);
+  await page.touchscreen.tap(width + 20, 300);
+  await help.waitFor({ state: "hidden" });
+
+  await open(device);
+  await help.tap();
+  await button(device, "ABOUT").waitFor();
+  await desk.log();
+  await button(device, "MOVIES").tap();
+  await help.waitFor({ state: "hidden" });
+  await expect.poll(() => desk.log()).toContain("GET Pages('movies')");
+});
+
+journey("a search answers while one types", async ({ open: prepare }) => {
+  const device = await prepare("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const searches = async () => (await desk.requests()).filter(({ path }) => path.startsWith("SearchTerms"));
+  await start(device);
+  const field = await open(device);
+
+  await field.pressSequentially("ab");
+  await button(device, "HOME").waitFor({ state: "hidden" });
+  expect(await searches()).toEqual([]);
+
+  await field.fill("o'br");
+  await button(device, /^Maeve O'Brien/).waitFor();
+  const [search, ...others] = await searches();
+  expect(search!.options).toMatchObject({ $top: "16" });
+  expect(search!.options.$filter).toContain("substringof('o''br', Term)");
+  expect(others).toEqual([]);
+
+  await field.fill("zzzz");
+  await page.getByText("No results found").waitFor();
+  await button(device, "Clear").tap();
+  await button(device, "HOME").waitFor();
+
+  // An answer that comes late isn't for the letters that stand there now.
+  await desk.set({ resource: "SearchTerms", delay: 500, times: 1 });
+  await field.fill("harbour");
+  await field.fill("ha");
+  await page.waitForTimeout(700);
+  expect(await button(device, /^Harbour Row/).count()).toBe(0);
+
+  // Closing the drawer ends the search, and opening it asks again.
+  await desk.set({ resource: "SearchTerms", delay: 500, times: 1 });
+  await field.fill("harbour");
+  await device.back();
+  await field.waitFor({ state: "hidden" });
+  await open(device);
+  await button(device, /^Harbour Row/).waitFor();
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
