@@ -100,9 +100,9 @@ export abstract class CategoryList
     super.change(changed);
     const { data, items, numShown, layout, busy, failed } = changed;
     if (layout) this.fitTiles();
-    if (!(data || items || numShown || busy || failed)) return;
-    this.showTiles();
-    this.updateNotice();
+    const shown = data || items || numShown;
+    if (shown) this.showTiles();
+    if (shown || busy || failed) this.updateNotice();
   }
 
   /** The class of an entry's tile. */
