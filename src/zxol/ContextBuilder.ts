@@ -6,6 +6,7 @@ import { commerce } from "zxol/commerce/registrations";
 import { common } from "zxol/common/registrations";
 import { device } from "zxol/device/registrations";
 import { page } from "zxol/page/registrations";
+import { playback } from "zxol/playback/registrations";
 import { startup } from "zxol/startup/registrations";
 
 /** What the service client adds to the context, in this order. Each area has a table of its own. */
@@ -18,4 +19,5 @@ export const serviceClient: readonly Registrations[] = [
   catalogue,
   commerce,
   page,
+  playback,
 ];

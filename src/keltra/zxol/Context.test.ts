@@ -10,7 +10,6 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
 import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
-import { ResolveMedia } from "store/api/playback/PlaybackRequests";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { ApplicationView } from "vantori/app/ApplicationView";
@@ -40,7 +39,7 @@ test("begins with the start-up screen", () => {
 });
 
 /** Missing until there are pages. */
-const later: readonly object[] = [PageGuard, ResolveMedia];
+const later: readonly object[] = [PageGuard];
 
 test("what is registered finds whatever it asks for", () => {
   const { injector, tables } = context;

@@ -1,5 +1,6 @@
 import { account } from "keltra/zxol/account/registrations";
 import { catalogue } from "keltra/zxol/catalogue/registrations";
+import { playback } from "keltra/zxol/playback/registrations";
 import { startup } from "keltra/zxol/startup/registrations";
 import { DefaultContext } from "store/context/DefaultContext";
 
@@ -10,5 +11,6 @@ export class Context extends DefaultContext {
     this.add(startup);
     this.add(account);
     this.add(catalogue);
+    this.add(playback);
   }
 }

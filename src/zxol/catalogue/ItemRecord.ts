@@ -28,7 +28,14 @@ export interface MediaRecord {
   readonly Duration?: number | string;
   readonly LanguageCode?: string;
   readonly Channels?: number;
+  readonly ContentId?: string;
+  readonly Name?: string;
   readonly FileType?: string;
+  readonly FileFormat?: string;
+  readonly FileSize?: number;
+  readonly Height?: number;
+  readonly DeliveryType?: string;
+  readonly Drm?: string;
 }
 
 /** What only some kinds of items have. */

@@ -13,7 +13,7 @@ export class TMediaItem extends TEntity {
   mimeType = "";
   numAudioChannels = 0;
   filesize = 0;
-  deliveryType: OfferDelivery = OfferDelivery.Stream;
+  deliveryType: OfferDelivery | null = OfferDelivery.Stream;
   definition: OfferFormat = OfferFormat.HD;
   languageCode = "";
   /** Empty where the request left addresses out. */
@@ -27,7 +27,7 @@ export class TMediaItem extends TEntity {
   /** The token that the file was asked for with. */
   authentication: string | null = null;
   /** Headers for requests to the address. */
-  authProperties = new Map<string, string>();
+  authProperties = new Map<string, string | null>();
 
   get aspectRatio(): number {
     return round(this.width / this.height, 2);

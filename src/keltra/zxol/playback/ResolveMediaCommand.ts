@@ -1,0 +1,20 @@
+import type { Answer } from "app/mvc/Answer";
+import { ForwardCommand } from "app/mvc/ForwardCommand";
+import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
+import type { TMediaItem } from "store/api/playback/TMediaItem";
+import { need } from "zinject/need";
+import { AccountModel } from "zxol/account/AccountModel";
+import { LoadPrivatePlaybackFiles, LoadPublicPlaybackFiles } from "zxol/playback/PlaybackFileRequests";
+
+/** Whoever is signed in gets the account's files, for trailers too. */
+export class ResolveMediaCommand extends ForwardCommand<TMediaItem[]> {
+  private readonly request = need(ResolveMediaRequest);
+  private readonly accountModel = need(AccountModel);
+  private readonly loadPrivatePlaybackFiles = need(LoadPrivatePlaybackFiles);
+  private readonly loadPublicPlaybackFiles = need(LoadPublicPlaybackFiles);
+
+  protected override dispatchForwardSignal(): Answer<TMediaItem[]> {
+    const { accountModel, loadPrivatePlaybackFiles, loadPublicPlaybackFiles } = this;
+    return (accountModel.active ? loadPrivatePlaybackFiles : loadPublicPlaybackFiles).dispatch(this.request);
+  }
+}

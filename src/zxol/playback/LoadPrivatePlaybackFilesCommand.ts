@@ -1,0 +1,39 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { Results } from "odata/JsonTranscoder";
+import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
+import type { TMediaItem } from "store/api/playback/TMediaItem";
+import { need } from "zinject/need";
+import { AccountCommand } from "zxol/account/auth/AccountCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { type FileRecord, MediaItemMerger } from "zxol/playback/MediaItemMerger";
+import { VerifyPlaybackRules } from "zxol/playback/PlaybackFileRequests";
+import { noFile, playbackFilesQuery, wantedFile } from "zxol/playback/playbackFiles";
+
+export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]> {
+  protected readonly request = need(ResolveMediaRequest);
+  protected readonly verifyPlaybackRules = need(VerifyPlaybackRules);
+  private readonly profileModel = need(ProfileModel);
+  private readonly merger = need(MediaItemMerger);
+
+  protected readonly scope = TokenScope.Catalog;
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    super.addCustomSteps(sequence);
+    sequence.add("Verify playback rules", () => this.verifyPlaybackRules.dispatch(this.request.item));
+  }
+
+  protected override execute2(): void {
+    const { request, profileModel } = this;
+    const wanted = wantedFile(request);
+    if (wanted) this.ask(playbackFilesQuery(request, profileModel.ticket), "POST", wanted);
+    else this.failed(noFile(this.zxolValidation));
+  }
+
+  protected override loadCompleted({ results }: Results<FileRecord>): void {
+    const token = this.tokenModel.tokenWithScope(this.scope)?.id;
+    const files = this.merger.merge(results, this.request, token);
+    if (files.length > 0) this.completed(files);
+    else this.failed(noFile(this.zxolValidation));
+  }
+}
