@@ -12,11 +12,14 @@ const emptyTexts: Partial<Record<string, string>> = forBuild({
   phone: { "mobile-simulcasts": "empty-simulcasts", "mobile-expiring-soon": "empty-expiring-soon" },
   tablet: { "tablet-simulcasts": "empty-simulcasts", "tablet-expiring-soon": "empty-expiring-soon" },
 });
-const margin = forBuild({ phone: dp(10), tablet: dp(27) });
+const { margin, style } = forBuild({
+  phone: { margin: dp(10), style: Texts.medium },
+  tablet: { margin: dp(27), style: Texts.h1 },
+});
 
 /** Base of the screens that show a page. Where there is nothing on it, they say so. */
 export abstract class PageScreenViewBase extends DataScreenView implements Reusable {
-  protected readonly message = this.addChild(Texts.multilined(Texts.h1(new Text())), {
+  protected readonly message = this.addChild(Texts.multilined(style(Texts.primary2(new Text()))), {
     left: margin,
     right: margin,
     align: "center",
@@ -26,7 +29,10 @@ export abstract class PageScreenViewBase extends DataScreenView implements Reusa
   constructor() {
     super();
     this.top = this.bottom = null; // as high as what it shows
-    this.message.role = "status";
+    const { message } = this;
+    message.role = "status";
+    // Slanted as a whole, several lines would lean.
+    Texts.skew(message, false).italic = true;
   }
 
   override get data(): TPage | null {

@@ -1,18 +1,18 @@
-import type { TEntity } from "app/model/TEntity";
 import { dp } from "app/style/Styles";
-import { TouchDataButton } from "app/view/common/TouchDataButton";
-import { Texts } from "vantori/style/Texts";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { SmallRowView } from "store/view/small/SmallRowView";
 import { set } from "zcore/set";
 
-export class CategoryRowView extends TouchDataButton {
+/** Leads to a category. */
+export class CategoryRowView extends SmallRowView {
   constructor() {
     super();
-    set<CategoryRowView>(this, { left: 0, right: 0, height: 55 });
-    set(Texts.white(Texts.medium(this.label)), { left: dp(16), right: dp(64), centerY: 0.5, bold: true });
+    set(addKeylineHorizontal(this), { left: dp(8), right: dp(8), bottom: 0 });
   }
 
-  protected override updateData(entry: TEntity): void {
+  protected override updateData(entry: TPageEntry): void {
     super.updateData(entry);
-    this.label.truncate(entry.title);
+    this.label.value = entry.title;
   }
 }

@@ -2,6 +2,7 @@ import { dp } from "app/style/Styles";
 import type { TPage } from "store/api/page/TPage";
 import { CategoryRowView } from "store/category/multi/CategoryRowView";
 import { PageScreenViewBase } from "store/page/PageScreenViewBase";
+import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { ListCollection } from "zui/container/ListCollection";
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import type { Changed } from "zui/core/Node";
@@ -15,6 +16,7 @@ export class MultiCategoryScreenViewMobile extends PageScreenViewBase {
     const { rows, message } = this;
     rows.factory = new ComponentFactory(CategoryRowView);
     rows.scroller.enabled = false;
+    new ListKeysBehavior(rows.components);
     rows.changed.add(({ height }: Changed<ListCollection>) => {
       if (height) this.updateHeight();
     });

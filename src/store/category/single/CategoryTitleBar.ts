@@ -1,13 +1,12 @@
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { Icon } from "store/style/Icon";
+import { addKeylineHorizontal } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
-import { Color } from "zui/display/Color";
-import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(27);
@@ -29,8 +28,7 @@ export class CategoryTitleBar extends observed(DataContainer, {
     super();
     const { menuButton, info } = this;
     set<CategoryTitleBar>(this, { left: 0, right: 0, height: dp(50) });
-    const line = { left: MARGIN, right: MARGIN, bottom: 0, height: 1, fill: new Color(0xdbdad9) };
-    this.addChild(new Rectangle(), line);
+    set(addKeylineHorizontal(this), { left: MARGIN, right: MARGIN, bottom: 0 });
     set(Texts.h1(menuButton.label), { centerY: 0.5 });
     set(menuButton.icon, { centerY: 0.5, size: dp(24), color: 0xffffff });
     for (const text of [menuButton.label, info])
@@ -49,6 +47,8 @@ export class CategoryTitleBar extends observed(DataContainer, {
       label.autoSize = true; // as long as it has the room
     }
     menuButton.enabled = hasMenu;
+    menuButton.role = hasMenu ? "button" : null;
+    label.heading = hasMenu ? null : 1;
     menuButton.setAttribute("aria-expanded", hasMenu ? String(open) : null);
     icon.type = open ? Icon.ICON_ANGLE_UP : Icon.ICON_ANGLE_DOWN;
     icon.visible = hasArrow;

@@ -3,7 +3,7 @@ import { dp } from "app/style/Styles";
 import { TPage } from "store/api/page/TPage";
 import { PageCategory } from "store/category/single/PageCategory";
 import { PageScreenViewBase } from "store/page/PageScreenViewBase";
-import { CategoryRowView } from "store/category/multi/CategoryRowView";
+import { SmallItemRowView } from "store/view/small/SmallItemRowView";
 import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { Texts } from "vantori/style/Texts";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
@@ -25,7 +25,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     heading: 1,
   });
   private readonly count = this.addChild(Texts.b1(new Text()), { centerX: 0.5 });
-  private readonly rows = this.addComponent(new PackshotGridMobile(CategoryRowView));
+  private readonly rows = this.addComponent(new PackshotGridMobile(SmallItemRowView));
   private readonly more = this.addComponent(new VantoriActionButton(), {
     left: MARGIN,
     right: MARGIN,

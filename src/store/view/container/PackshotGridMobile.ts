@@ -1,3 +1,4 @@
+import { dp } from "app/style/Styles";
 import { PackshotGrid } from "store/view/container/PackshotGrid";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import { Layout } from "zui/layout/Layout";
@@ -6,6 +7,7 @@ import { Layout } from "zui/layout/Layout";
 export class PackshotGridMobile extends PackshotGrid {
   constructor(defaultComponentType: ComponentClass) {
     super(defaultComponentType, new Layout());
+    this.noticePlace = { centerX: 0.5, top: dp(36) };
   }
 
   /** Does nothing while the rows from the last time are still to come. */
