@@ -3,6 +3,7 @@ import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
+import { parseDocument } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 import { TextTransform } from "zui/display/TextTransform";
 import { Layout } from "zui/layout/Layout";
@@ -160,4 +161,20 @@ test.each([
   const text = make({ value });
   Node.validator.validate();
   expect(text.element.innerHTML).toBe(expected);
+});
+
+test.each([
+  ["<h2>a</h2><ul><li>b</ul>", "<h2>a</h2><ul><li>b</li></ul>"],
+  [`<table><tr><td width=9 onclick="hit()">a`, "<table><tbody><tr><td>a</td></tr></tbody></table>"],
+  ["<center>a<blink>b</blink></center>", "ab"],
+  ["<script>hit()</script><style>*{}</style><svg onload=hit()></svg><iframe srcdoc=x></iframe>a", "a"],
+  [`<form action="https://a.example/"><button>b</button></form>`, ""],
+  [`<img src="https://a.example/b.png" onerror="hit()">`, `<img alt="" src="https://a.example/b.png">`],
+  [`<img src="javascript:hit()" alt="b">`, `<img alt="b">`],
+  [`<a href="/list/a">a</a><a href="//b.example/">b</a>`, `<a href="/list/a">a</a><a>b</a>`],
+  [`<a href="java&#10;script:hit()">a</a>`, "<a>a</a>"],
+])("of a document, %s reaches the page as %s", (html, expected) => {
+  const page = document.createElement("div");
+  page.append(parseDocument(html));
+  expect(page.innerHTML).toBe(expected);
 });

@@ -4,6 +4,31 @@
  * name is built anew for the page.
  */
 const ELEMENTS = ["b", "strong", "i", "em", "u", "br", "p", "span", "font", "a"];
+/** Documents may have these as well. */
+const DOCUMENT_ELEMENTS = [
+  ...ELEMENTS,
+  ...[
+    "h1",
+    "h2",
+    "h3",
+    "h4",
+    "h5",
+    "h6",
+    "ul",
+    "ol",
+    "li",
+    "dl",
+    "dt",
+    "dd",
+    "blockquote",
+    "hr",
+    "div",
+    "img",
+  ],
+  ...["table", "caption", "thead", "tbody", "tfoot", "tr", "th", "td"],
+];
+/** What these hold is no text. */
+const MUTE = ["script", "style", "template", "noscript", "iframe", "object", "form", "select", "textarea"];
 const STYLES = ["color", "font-size", "line-height", "width", "margin", "padding"];
 
 /** A tag of the list, a character by its name, or a sign that is only itself. */
@@ -34,16 +59,41 @@ export function parseMarkup(text: string, isMarkup = false): DocumentFragment {
   return fragment;
 }
 
-function copyChildren(from: Node, to: Node): void {
+/**
+ * The nodes of a whole document, which may come from anywhere. What it can't have is left out, or shows as the text
+ * that it holds. Its links may lead into the app: whoever shows the document follows them.
+ */
+export function parseDocument(html: string): DocumentFragment {
+  const fragment = document.createDocumentFragment();
+  copyChildren(new DOMParser().parseFromString(html, "text/html").body, fragment, true);
+  return fragment;
+}
+
+function copyChildren(from: Node, to: Node, isDocument = false): void {
+  const allowed = isDocument ? DOCUMENT_ELEMENTS : ELEMENTS;
   for (const node of from.childNodes) {
     if (node instanceof Text) to.appendChild(document.createTextNode(node.data));
-    else if (node instanceof HTMLElement && ELEMENTS.includes(node.localName)) {
-      const copy = document.createElement(node.localName);
-      copyLook(node, copy);
-      copyChildren(node, copy);
-      to.appendChild(copy);
+    if (!(node instanceof HTMLElement) || MUTE.includes(node.localName)) continue;
+    if (!allowed.includes(node.localName)) {
+      copyChildren(node, to, isDocument);
+      continue;
     }
+    const copy = document.createElement(node.localName);
+    copyLook(node, copy);
+    if (isDocument) copyContent(node, copy);
+    copyChildren(node, copy, isDocument);
+    to.appendChild(copy);
   }
+}
+
+/** What only the elements of documents have. */
+function copyContent(node: HTMLElement, copy: HTMLElement): void {
+  const path = node.getAttribute("href");
+  if (node.localName === "a" && path && /^\/(?![/\\])/.test(path)) copy.setAttribute("href", path);
+  if (!(copy instanceof HTMLImageElement)) return;
+  const source = node.getAttribute("src") ?? "";
+  copy.alt = node.getAttribute("alt") ?? "";
+  if (/^https?:\/\//i.test(source)) copy.src = source;
 }
 
 function copyLook(from: HTMLElement, to: HTMLElement): void {
