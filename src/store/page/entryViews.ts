@@ -1,8 +1,15 @@
+import { SingleColumnPackshotView } from "keltra/page/entry/mobile/SingleColumnPackshotView";
 import type { PageEntryType } from "store/api/page/PageEntryType";
 import { HiddenPageEntryView } from "store/page/entry/common/HiddenPageEntryView";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import {
   BlockCarouselView,
+  BlockHeroCarouselView,
+  PosterHeroCarouselView,
+  TileHeroCarouselView,
+  TextDoubleRowCarouselView,
+  TextPosterCarouselView,
+  TextSingleRowCarouselView,
   PosterCarouselView,
   SingleRowBlockCarouselView,
   SingleRowTileCarouselView,
@@ -15,12 +22,29 @@ import {
   TileCarouselViewMobile,
   TileHeroBlockCarouselViewMobile,
 } from "store/page/entry/mobile/CarouselViewMobile";
+import { ArticlePageEntryView } from "store/page/entry/large/ArticlePageEntryView";
+import {
+  ContinuousScrollGridView,
+  ContinuousScrollViewPoster,
+  ContinuousScrollViewTile,
+} from "store/page/entry/large/ContinuousScrollGridView";
+import { HeroFullscreenViewSmall } from "store/page/entry/touch/HeroFullscreenViewSmall";
+import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { forBuild } from "ztask/target/Param";
 
 type EntryView = new () => PageEntryViewBase;
 
-const everywhere = { HeroStandard: HeroViewSmall };
+const everywhere = {
+  HeroStandard: HeroViewSmall,
+  HeroFullscreen: HeroFullscreenViewSmall,
+  Banner: PromoBannerView,
+  Article: ArticlePageEntryView,
+  ContinuousScrollAutomatic: ContinuousScrollGridView,
+  ContinuousScrollPoster: ContinuousScrollViewPoster,
+  ContinuousScrollTile: ContinuousScrollViewTile,
+  ContinuousScrollBlock: ContinuousScrollViewTile,
+};
 const customEverywhere = {
   HeroStandardPoster: HeroViewSmall,
   HeroStandardTile: HeroViewSmall,
@@ -49,16 +73,29 @@ const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
     ...everywhere,
     PosterStandard: PosterCarouselView,
     PosterTitle: PosterCarouselView,
+    PosterHero: PosterHeroCarouselView,
+    PosterHeroBlock: PosterHeroCarouselView,
     TileStandard: TileCarouselView,
     TileTitle: TileCarouselView,
     TileBlock: TileCarouselView,
+    TileHero: TileHeroCarouselView,
+    TileHeroBlock: TileHeroCarouselView,
     TileReduced: SingleRowTileCarouselView,
     BlockStandard: BlockCarouselView,
+    BlockHero: BlockHeroCarouselView,
     BlockReduced: SingleRowBlockCarouselView,
+    TextStandard: TextDoubleRowCarouselView,
+    TextReduced: TextSingleRowCarouselView,
+    TextColumn: TextPosterCarouselView,
   },
 });
 const customEntryViews: Partial<Record<string, EntryView>> = forBuild({
-  phone: { ...customEverywhere, PosterCharts: PosterCarouselViewMobile, TileCharts: TileCarouselViewMobile },
+  phone: {
+    ...customEverywhere,
+    PosterCharts: PosterCarouselViewMobile,
+    TileCharts: TileCarouselViewMobile,
+    SingleColumnPackshot: SingleColumnPackshotView,
+  },
   tablet: { ...customEverywhere, PosterCharts: PosterCarouselView, TileCharts: TileCarouselView },
 });
 

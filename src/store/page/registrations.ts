@@ -1,3 +1,5 @@
+import { SingleColumnCarouselMobile } from "keltra/page/entry/mobile/SingleColumnPackshotView";
+import { PackshotGridMediator } from "store/view/container/PackshotGridMediator";
 import { ReloadPage, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { PageContributor } from "store/api/page/PageRouter";
 import { ReloadPageCommand } from "store/api/page/ReloadPageCommand";
@@ -5,6 +7,9 @@ import { ShowCurrentPageCommand } from "store/api/page/ShowCurrentPageCommand";
 import { StoreNavigation } from "store/app/StoreNavigation";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import {
+  DoubleRowBlockHeroCarousel,
+  DoubleRowTileHeroCarousel,
+  SingleRowPosterHeroCarousel,
   DoubleRowBlockCarousel,
   DoubleRowTileCarousel,
   SingleRowBlockCarousel,
@@ -16,6 +21,12 @@ import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { PagedCarouselMediator } from "store/view/container/PagedCarouselMediator";
 import { PageContributorTablet } from "store/page/PageContributorTablet";
 import { StorefrontShowFirstPageCommand } from "store/page/StorefrontShowFirstPageCommand";
+import { ArticlePageEntryViewMediatorDefault } from "store/page/entry/common/ArticlePageEntryViewMediatorDefault";
+import { ArticlePageEntryView } from "store/page/entry/large/ArticlePageEntryView";
+import { HeroFullscreenViewMediator } from "store/page/entry/touch/HeroFullscreenViewMediator";
+import { HeroFullscreenViewSmall } from "store/page/entry/touch/HeroFullscreenViewSmall";
+import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
+import { PromoBannerViewMediator } from "store/page/entry/touch/PromoBannerViewMediator";
 import { HeroViewMediator } from "store/page/entry/touch/HeroViewMediator";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
@@ -31,6 +42,9 @@ const carousels = forBuild<Constructor<PagedCarousel>[]>({
     SingleRowBlockCarousel,
     DoubleRowTileCarousel,
     DoubleRowBlockCarousel,
+    SingleRowPosterHeroCarousel,
+    DoubleRowTileHeroCarousel,
+    DoubleRowBlockHeroCarousel,
   ],
 });
 
@@ -38,6 +52,10 @@ const carousels = forBuild<Constructor<PagedCarousel>[]>({
 export const pageEntries: StoreRegistrations = {
   mediators: [
     [HeroViewSmall, HeroViewMediator],
+    [HeroFullscreenViewSmall, HeroFullscreenViewMediator],
+    [PromoBannerView, PromoBannerViewMediator],
+    [ArticlePageEntryView, ArticlePageEntryViewMediatorDefault],
+    ...forBuild({ phone: [[SingleColumnCarouselMobile, PackshotGridMediator] as const], tablet: [] }),
     ...carousels.map((view) => [view, PagedCarouselMediator] as const),
   ],
 };

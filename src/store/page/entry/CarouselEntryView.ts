@@ -4,7 +4,6 @@ import type { TPageEntry } from "store/api/page/TPageEntry";
 import type { EntryTitle } from "store/page/entry/EntryTitle";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
-import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 
 /** A list as a row of tiles below its title. The row's own mediator loads it. */
 export abstract class CarouselEntryView extends PageEntryViewBase {
@@ -16,7 +15,6 @@ export abstract class CarouselEntryView extends PageEntryViewBase {
     this.left = this.right = 0;
     this.addComponent(title, { left: 0, right: 0 });
     this.addComponent(carousel, { left: 0, right: 0 });
-    new ListKeysBehavior(carousel.components);
   }
 
   override prepareForReuse(): void {

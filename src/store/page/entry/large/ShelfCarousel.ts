@@ -1,10 +1,14 @@
-import type { TItem } from "store/api/item/TItem";
+import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { ImageType } from "store/api/util/ImageType";
 import { packshotSizes } from "store/page/entry/large/packshotSizes";
-import { ItemTileButtonMobile } from "store/page/entry/mobile/ItemButtonBaseMobile";
+import { HeroBlockButton, HeroTileButtonDefault } from "store/page/entry/large/HeroTileButtonDefault";
 import { createItemLayout, PagedCarousel } from "store/view/container/PagedCarousel";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
+import { ListImagePosterButton } from "store/view/control/packshot/ListImagePosterButton";
+import { ListImageTileButton } from "store/view/control/packshot/ListImageTileButton";
+import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
 import { HeroPackshotLayout } from "store/view/layout/HeroPackshotLayout";
 import type { LayoutBase } from "store/view/layout/LayoutBase";
 import { set } from "zcore/set";
@@ -13,56 +17,66 @@ import type { ComponentClass } from "zui/core/ComponentFactory";
 const { poster, tile, heroWidth, gap } = packshotSizes;
 const INSET = Math.round(gap / 2);
 
-/** What stands at the head of a row, for a link and for any other item. */
-interface Head {
+/** A larger tile that leads a row, as high as all its lines. */
+interface Hero {
+  readonly tile: ComponentClass;
+  /** In place of the tile, for a link. */
   readonly link: ComponentClass;
-  readonly item: ComponentClass;
 }
 
 interface Shelf {
   readonly imageType: ImageType;
   readonly cell: { readonly width: number; readonly height: number };
   /** 1 unless told otherwise. */
-  readonly rows?: number;
-  /** A larger tile that leads, as high as all rows. */
-  readonly hero?: Head;
+  readonly lines?: number;
+  readonly hero?: Hero;
 }
 
-/** A row of tiles, or two of them below each other, which may begin with a larger tile. */
+const { Poster2x3, Tile16x9, Block4x3 } = ImageType;
+
+/** Tiles in a line that goes sideways, or in two of them. */
 class ShelfCarousel extends PagedCarousel {
   constructor(
     private readonly shelf: Shelf,
-    tileType: ComponentClass = ItemTileButtonMobile,
+    tileType: ComponentClass = VantoriPackshotButton,
   ) {
     super(tileType, createLayout(shelf));
     this.imageType = shelf.imageType;
     this.height = heightOf(shelf) + gap;
   }
 
+  /** A link that leads a row says where it leads; further on it is a tile like the others, but among blocks. */
   protected override getComponentType(item: TItem): ComponentClass {
-    const { hero } = this.shelf;
-    if (!hero || item !== this.items?.first) return super.getComponentType(item);
-    return item instanceof TLink ? hero.link : hero.item;
+    const { hero, imageType } = this.shelf;
+    const isFirst = item !== TItem.NULL && item === this.items?.first;
+    const isLink = item instanceof TLink;
+    if (isFirst && hero) return isLink ? hero.link : hero.tile;
+    return isLink && (isFirst || imageType === Block4x3) ? LinkButtonDefault : super.getComponentType(item);
   }
 
   protected override updateImageType(tile: AdaptablePackshot): void {
+    const { shelf } = this;
+    const isHero = shelf.hero !== undefined && tile.index === 0;
     super.updateImageType(tile);
-    if (this.shelf.hero && tile.index === 0) tile.setFixedSize(heroWidth, heightOf(this.shelf));
+    if (isHero) tile.setFixedSize(heroWidth, heightOf(shelf));
+    if (isHero && shelf.imageType !== Block4x3) tile.imageType = Tile16x9;
+    // The service has pictures of lists as blocks.
+    if (tile instanceof LinkButtonDefault && (isHero || shelf.lines === 2)) tile.imageType = Block4x3;
   }
 }
 
-function heightOf({ cell, rows = 1 }: Shelf): number {
-  return rows * (cell.height + gap) - gap;
+function heightOf({ cell, lines = 1 }: Shelf): number {
+  return lines * (cell.height + gap) - gap;
 }
 
 function createLayout(shelf: Shelf): LayoutBase {
-  const { cell, rows = 1, hero } = shelf;
+  const { cell, lines = 1, hero } = shelf;
   const cells = { cellWidth: cell.width, cellHeight: cell.height, spacingX: gap, padding: INSET };
-  if (rows === 1 && !hero) return createItemLayout(cells);
+  if (lines === 1 && !hero) return createItemLayout(cells);
   return set(new HeroPackshotLayout(), {
     ...cells,
     spacingY: gap,
-    numRows: rows,
+    numRows: lines,
     hasHero: hero !== undefined,
     heroCellWidth: heroWidth,
     heroCellHeight: heightOf(shelf),
@@ -76,10 +90,26 @@ const shelfOf = (shelf: Shelf) =>
     }
   };
 
-const { Poster2x3, Tile16x9, Block4x3 } = ImageType;
-
 export class SingleRowPosterCarousel extends shelfOf({ imageType: Poster2x3, cell: poster }) {}
 export class SingleRowTileCarousel extends shelfOf({ imageType: Tile16x9, cell: tile }) {}
 export class SingleRowBlockCarousel extends shelfOf({ imageType: Block4x3, cell: tile }) {}
-export class DoubleRowTileCarousel extends shelfOf({ imageType: Tile16x9, cell: tile, rows: 2 }) {}
-export class DoubleRowBlockCarousel extends shelfOf({ imageType: Block4x3, cell: tile, rows: 2 }) {}
+export class DoubleRowTileCarousel extends shelfOf({ imageType: Tile16x9, cell: tile, lines: 2 }) {}
+export class DoubleRowBlockCarousel extends shelfOf({ imageType: Block4x3, cell: tile, lines: 2 }) {}
+
+export class SingleRowPosterHeroCarousel extends shelfOf({
+  imageType: Poster2x3,
+  cell: poster,
+  hero: { tile: HeroTileButtonDefault, link: ListImagePosterButton },
+}) {}
+export class DoubleRowTileHeroCarousel extends shelfOf({
+  imageType: Tile16x9,
+  cell: tile,
+  lines: 2,
+  hero: { tile: HeroTileButtonDefault, link: ListImageTileButton },
+}) {}
+export class DoubleRowBlockHeroCarousel extends shelfOf({
+  imageType: Block4x3,
+  cell: tile,
+  lines: 2,
+  hero: { tile: HeroBlockButton, link: HeroBlockButton },
+}) {}

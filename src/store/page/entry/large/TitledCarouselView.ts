@@ -3,10 +3,15 @@ import { PageEntryTitleDefault } from "store/page/entry/large/PageEntryTitleDefa
 import {
   DoubleRowBlockCarousel,
   DoubleRowTileCarousel,
+  DoubleRowTileHeroCarousel,
+  DoubleRowBlockHeroCarousel,
+  SingleRowPosterHeroCarousel,
   SingleRowBlockCarousel,
   SingleRowPosterCarousel,
   SingleRowTileCarousel,
 } from "store/page/entry/large/ShelfCarousel";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
+import { TitleTextButtonDefault } from "store/view/control/packshot/TitleTextButtonDefault";
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
 
 /** A shelf of a tablet's page. */
@@ -29,4 +34,14 @@ export class PosterCarouselView extends viewOf(() => new SingleRowPosterCarousel
 export class TileCarouselView extends viewOf(() => new DoubleRowTileCarousel()) {}
 export class SingleRowTileCarouselView extends viewOf(() => new SingleRowTileCarousel()) {}
 export class BlockCarouselView extends viewOf(() => new DoubleRowBlockCarousel()) {}
+export class PosterHeroCarouselView extends viewOf(() => new SingleRowPosterHeroCarousel()) {}
+export class TileHeroCarouselView extends viewOf(() => new DoubleRowTileHeroCarousel()) {}
+export class BlockHeroCarouselView extends viewOf(() => new DoubleRowBlockHeroCarousel()) {}
+export class TextDoubleRowCarouselView extends viewOf(
+  () => new DoubleRowTileCarousel(TitleTextButtonDefault),
+) {}
+export class TextSingleRowCarouselView extends viewOf(
+  () => new SingleRowTileCarousel(TitleTextButtonDefault),
+) {}
+export class TextPosterCarouselView extends viewOf(() => new SingleRowPosterCarousel(LinkButtonDefault)) {}
 export class SingleRowBlockCarouselView extends viewOf(() => new SingleRowBlockCarousel()) {}

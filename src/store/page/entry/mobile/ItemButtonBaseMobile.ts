@@ -6,10 +6,11 @@ import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
+import { PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { set } from "zcore/set";
+import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Texts } from "vantori/style/Texts";
 import type { Changed } from "zui/core/Node";
-import { Image } from "zui/display/Image";
-import { ScaleMode } from "zui/display/ScaleMode";
 
 const TITLE_GAP = dp(8);
 
@@ -17,11 +18,7 @@ const TITLE_GAP = dp(8);
 export class ItemButtonBaseMobile extends TouchDataButton implements AdaptablePackshot {
   declare data: TItem | null;
   imageType: ImageType | null = null;
-  protected readonly image = this.addChild(new Image(), {
-    all: 0,
-    autoSize: false,
-    scaleMode: ScaleMode.FILL,
-  });
+  protected readonly image = this.addChild(new PackshotImage(), { all: 0 });
 
   constructor() {
     super();
@@ -43,6 +40,14 @@ export class ItemButtonBaseMobile extends TouchDataButton implements AdaptablePa
     image.url = Items.isNotNull(data) ? this.getImageUrl(data) : "";
   }
 
+  protected override drawDefault(): void {
+    this.image.alpha = 1;
+  }
+
+  protected override drawPressed(): void {
+    this.image.alpha = 0.8;
+  }
+
   private getImageUrl(item: TItem): string {
     const shape = this.imageType ?? ItemFormatter.getImageType(item);
     return ImageResolver.resolveImageUrl(item, [shape], this.width, this.height);
@@ -60,4 +65,20 @@ export class ItemBlockButtonMobile extends ItemButtonBaseMobile {
 /** Also says that the user has begun to watch. */
 export class ItemTileButtonMobile extends ItemButtonBaseMobile {
   override imageType: ImageType | null = ImageType.Tile16x9;
+  private resumeIcon: AssetDisplay | null = null;
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.data) return;
+    const hasBegun = Items.hasResumePosition(this.data);
+    if (hasBegun) this.resumeIcon ??= this.addChild(createResumeIcon(), { right: 0, bottom: 0 });
+    if (this.resumeIcon) this.resumeIcon.visible = hasBegun;
+  }
+}
+
+function createResumeIcon(): AssetDisplay {
+  const icon = new AssetDisplay("badge-resume.png");
+  const { width, height } = icon;
+  icon.setStyle("backgroundSize", "100%");
+  return set(icon, { width: 40, height: (40 * height) / width });
 }

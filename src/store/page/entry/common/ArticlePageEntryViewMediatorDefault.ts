@@ -1,0 +1,39 @@
+import type { TDataRequest } from "app/model/TDataRequest";
+import type { ServiceError } from "app/mvc/ServiceError";
+import type { TCategory } from "store/api/category/TCategory";
+import { LoadItemDetail } from "store/api/item/ItemRequests";
+import { TArticle } from "store/api/item/TArticle";
+import { CategoryMediatorBaseDefault } from "store/page/entry/CategoryMediatorBaseDefault";
+import type { ArticlePageEntryView } from "store/page/entry/large/ArticlePageEntryView";
+import { maybe } from "zinject/need";
+
+/** Shows the first article of the list. */
+export class ArticlePageEntryViewMediatorDefault extends CategoryMediatorBaseDefault<ArticlePageEntryView> {
+  private readonly loadItemDetail = maybe(LoadItemDetail);
+
+  override categoryLoadCompleted(category: TCategory, request?: TDataRequest<TCategory>): void {
+    super.categoryLoadCompleted(category, request);
+    const { view, loadItemDetail } = this;
+    const [article] = category.items;
+    if (!(article instanceof TArticle) || article.hasDetail || !loadItemDetail) {
+      view.show(article instanceof TArticle ? article : null);
+      return;
+    }
+    const answer = loadItemDetail.dispatch(article);
+    answer.ignoreFailure();
+    const show = (loaded: TArticle | null) => {
+      if (category === this.category) view.show(loaded);
+    };
+    this.mediate(answer.completed.addOnce(() => show(article)));
+    this.mediate(answer.failed.addOnce(() => show(null)));
+  }
+
+  override categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void {
+    super.categoryLoadFailed(error, request);
+    this.view.show(null);
+  }
+
+  protected override get pageSize(): number {
+    return 1;
+  }
+}

@@ -1,0 +1,67 @@
+import { dp } from "app/style/Styles";
+import { ItemAction } from "store/api/item/ItemAction";
+import type { TArticle } from "store/api/item/TArticle";
+import { TLink } from "store/api/item/TLink";
+import { TAction } from "store/api/TAction";
+import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
+import type { Changed } from "zui/core/Node";
+import { parseDocument } from "zui/display/markup";
+import { Text } from "zui/display/Text";
+
+const { side, top } = forBuild({ phone: { side: dp(10), top: dp(10) }, tablet: { side: dp(50), top: 0 } });
+
+/** Shows a document, and grows with its pictures. */
+class DocumentText extends Text {
+  constructor() {
+    super();
+    this.element.classList.add("document");
+    const pictureEnded = () => this.queue();
+    this.element.addEventListener("load", pictureEnded, true);
+    this.element.addEventListener("error", pictureEnded, true);
+  }
+
+  /** What the page's style sheet makes of it, no property tells. */
+  override get sizeKey(): null {
+    return null;
+  }
+
+  protected override writeContent(): void {
+    this.element.replaceChildren(parseDocument(this.value));
+  }
+}
+
+/** An article of the editors. Its links lead where those of the tiles lead. */
+export class ArticlePageEntryView extends PageEntryViewBase {
+  private readonly body = Texts.primary2(Texts.body(new DocumentText()));
+
+  constructor() {
+    super();
+    const { body } = this;
+    this.left = this.right = 0;
+    this.addChildInfront(Texts.multilined(body));
+    Object.assign(body, { selectable: true, left: side, right: side, top });
+    body.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.height = top + body.height;
+    });
+    body.element.addEventListener("click", (event) => this.followLink(event));
+  }
+
+  /** Null for one that can't be shown. */
+  show(article: TArticle | null): void {
+    this.body.value = article ? (article.body ?? "") : "The contents of this page could not be found.";
+  }
+
+  override prepareForReuse(): void {
+    super.prepareForReuse();
+    this.body.value = "";
+  }
+
+  private followLink(event: MouseEvent): void {
+    const path = (event.target as Element).closest("a")?.getAttribute("href");
+    if (!path) return;
+    event.preventDefault();
+    this.bubble(TAction.as(ItemAction.SelectLink(TLink.forPath(path))));
+  }
+}

@@ -1,0 +1,77 @@
+import { TMovie } from "store/api/item/TMovie";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ManualClock } from "zcore/util/ManualClock";
+import { Timer } from "zcore/util/Timer";
+import { Application } from "zui/container/Application";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+import { swipe } from "../../../../../tools/finger";
+
+const MISSING = "missing.png";
+const picture = (id: string) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><desc>${id}</desc></svg>`)}`;
+
+const { resolver } = ImageResolver;
+const realClock = Timer.clock;
+let clock: ManualClock;
+let app: Application;
+let hero: HeroViewSmall;
+
+beforeEach(() => {
+  Timer.clock = clock = new ManualClock();
+  const resolveImageUrl = ({ id }: { id: string }) =>
+    id === "none" ? MISSING : id === "broken" ? "data:image/png,broken" : picture(id);
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => MISSING,
+    resolveImageUrl,
+    resolveImageUrlWithAncestorFallback: resolveImageUrl,
+  };
+  app = Lib.display.addChild(new Application(), { all: 0 });
+  hero = app.addComponent(new HeroViewSmall());
+});
+
+afterEach(() => {
+  Lib.display.removeChild(app);
+  ImageResolver.resolver = resolver;
+  Timer.clock = realClock;
+});
+
+const films = (...ids: string[]) => ids.map((id) => new TMovie(null, id, id));
+const button = () => hero.element.querySelector('[role="button"]')!;
+/** Until the hero shows the film, or the grey in its place. */
+const seen = (id: string) => vi.waitFor(() => expect(button().getAttribute("aria-label")).toBe(id));
+
+test("films take turns, whether or not they have a picture", async () => {
+  hero.show(films("a", "broken", "none", "b"));
+  for (const id of ["a", "broken", "none", "b", "a"]) {
+    await seen(id);
+    clock.advance(5499);
+    expect(button().getAttribute("aria-label")).toBe(id);
+    clock.advance(1);
+  }
+});
+
+test("under a layer the film stays, and afterwards has its whole time", async () => {
+  hero.show(films("a", "b"));
+  await seen("a");
+  clock.advance(5000);
+  hero.paused = true;
+  clock.advance(60_000);
+  hero.paused = false;
+  clock.advance(5499);
+  await seen("a");
+  clock.advance(1);
+  await seen("b");
+});
+
+test("a swipe turns to the next film, and ends the turns", async () => {
+  hero.show(films("a", "b", "c"));
+  await seen("a");
+  await swipe([300, 50], [120, 50]);
+  await seen("b");
+  clock.advance(60_000);
+  await swipe([120, 50], [300, 50]);
+  await seen("a");
+});

@@ -1,0 +1,69 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import type { TItem } from "store/api/item/TItem";
+import type { TPageEntry } from "store/api/page/TPageEntry";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { ImageType } from "store/api/util/ImageType";
+import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Image } from "zui/display/Image";
+import { ScaleMode } from "zui/display/ScaleMode";
+import { Text } from "zui/display/Text";
+
+const HEIGHT = dp(forBuild({ phone: 107, tablet: 130 }));
+const IMAGE_WIDTH = 8 * HEIGHT;
+const ground = new Color(0xcccccc, 0.5);
+
+/** The wide picture of an item, or its title where it has none. It leads to the item. */
+export class PromoBannerView extends PageEntryViewBase {
+  private readonly button = this.addComponent(new TouchDataButton(), { all: 0, clip: true });
+  private readonly image = this.button.addChild(new Image(), {
+    autoSize: false,
+    scaleMode: ScaleMode.FILL,
+    centerX: 0.5,
+    width: IMAGE_WIDTH,
+    height: HEIGHT,
+  });
+  private readonly label = this.button.addChild(Texts.black(Texts.h1(new Text())), {
+    align: "center",
+    centerX: 0.5,
+    centerY: 0.5,
+  });
+
+  constructor() {
+    super();
+    set<PromoBannerView>(this, { left: 0, right: 0, height: HEIGHT });
+  }
+
+  /** Null for none: a tap then leads where the entry leads. */
+  show(item: TItem | null): void {
+    const { button, image, label } = this;
+    const url = item
+      ? ImageResolver.resolveImageUrl(item, [ImageType.HeroBanner7x1], IMAGE_WIDTH, HEIGHT)
+      : "";
+    const isMissing = item !== null && url === ImageResolver.defaultAssetUrl();
+    button.data = item ?? this.data;
+    button.ariaLabel = item?.title ?? null;
+    button.fill = isMissing ? ground : null;
+    image.url = isMissing ? "" : url;
+    label.truncate(isMissing ? item.title : "");
+  }
+
+  override prepareForReuse(): void {
+    super.prepareForReuse();
+    this.show(null);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.width) this.label.width = Math.trunc(this.width * 0.9);
+  }
+
+  protected override updateData(entry: TPageEntry): void {
+    this.button.data = entry;
+  }
+}
