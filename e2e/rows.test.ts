@@ -1,0 +1,98 @@
+import { expect } from "vitest";
+import { type Device, journey } from "./journey";
+
+const kinds = ["phone", "tablet"] as const;
+
+/** The picture at the head of home, which says what it shows. */
+const hero = ({ page }: Device, title?: string) =>
+  page.getByRole("button", { name: title ?? /./, exact: true }).first();
+const heroes = ["Nine Minutes of Moon", "Ash and Butter"] as const;
+
+journey.for([
+  ["phone", [360, 270], [154, 86], [97, 145], "All (24)"],
+  ["tablet", [1024, 341], [232, 167], [174, 290], "ALL (24)"],
+] as const)("home fills on a %s", async ([kind, heroSize, tileSize, posterSize, all], { open }) => {
+  const device = await open(kind);
+  const desk = await device.ownWorld();
+  const { page } = device;
+  await device.load();
+
+  /** Of all that lead to the title: a film may stand on several shelves. */
+  const sizesOf = async (title: string) => {
+    const found = page.getByLabel(title, { exact: true }).or(page.getByRole("button", { name: title }));
+    const boxes = await Promise.all((await found.all()).map((one) => one.boundingBox()));
+    return boxes.map((box) => [box!.width, box!.height]);
+  };
+  await hero(device, heroes[0]).waitFor();
+  await page.getByText("JUST ADDED").waitFor();
+  await page.getByText(all).waitFor();
+  expect(await sizesOf(heroes[0])).toContainEqual(heroSize);
+  expect(await sizesOf("Salt for the Tide")).toContainEqual(tileSize);
+  await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
+  expect(await sizesOf("The Lighthouse Keeper's Accountant")).toContainEqual(posterSize);
+
+  const firstPages = (await desk.requests()).flatMap(({ path, options }) => {
+    const id = /^ItemLists\('(.*)'\)\/Items$/.exec(path)?.[1];
+    return id ? [`${id} ${options["$top"]}`] : [];
+  });
+  expect(firstPages.slice(0, 4)).toEqual([
+    "front-window 10",
+    "just-added 12",
+    "simulcasts 12",
+    "staff-picks 12",
+  ]);
+});
+
+journey.for([
+  ["with their pictures", {}],
+  ["without", { status: 404 }],
+])("heroes take turns %s, until somebody swipes", async ([, fault], { open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await desk.set({ resource: "ResizeImage", ...fault });
+  await page.clock.install();
+  await device.load();
+  await hero(device, heroes[0]).waitFor();
+  await page.clock.runFor(5500);
+  await hero(device, heroes[1]).waitFor();
+
+  await device.back();
+  const alert = page.getByRole("dialog", { name: "Confirm Exit" });
+  await alert.waitFor();
+  await page.clock.runFor(20_000);
+  await alert.getByRole("button", { name: "Cancel" }).tap();
+  await alert.waitFor({ state: "detached" });
+  await hero(device, heroes[1]).waitFor();
+
+  await device.swipe({ x: 100, y: 150 }, { x: 320, y: 160 });
+  await hero(device, heroes[0]).waitFor();
+  await page.clock.runFor(20_000);
+  await hero(device, heroes[0]).waitFor();
+});
+
+journey.for(kinds)("on a %s, a list that fails leaves the others as they are", async (kind, { open }) => {
+  const device = await open(kind);
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await desk.set({ resource: "ItemLists('just-added')/Items", status: 500 });
+  await device.load();
+  await page.getByText("Error loading data").waitFor();
+  await page.getByText(/^all \(33\)$/i).waitFor();
+  await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
+  await page.getByText(/^all \(12\)$/i).waitFor();
+  expect(await page.getByText("Error loading data").count()).toBe(1);
+});
+
+journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  await device.load();
+  await hero(device, heroes[0]).waitFor();
+  await device.swipe({ x: 700, y: 200 }, { x: 200, y: 200 });
+  await hero(device, heroes[1]).waitFor();
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.waitForFunction(() => innerWidth === 768);
+  await hero(device, heroes[1]).waitFor();
+  await expect.poll(async () => (await hero(device, heroes[1]).boundingBox())?.height).toBe(256);
+});
