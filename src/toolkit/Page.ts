@@ -2,6 +2,7 @@ import { alerts } from "toolkit/alerts";
 import { column, row } from "toolkit/arrange";
 import { buttons } from "toolkit/buttons";
 import { colors } from "toolkit/colors";
+import { entries } from "toolkit/entries";
 import { inputs, storeForm, wholeForm } from "toolkit/forms";
 import { layouts } from "toolkit/layouts";
 import { lists } from "toolkit/lists";
@@ -39,6 +40,7 @@ export class Page extends DataComponent {
       lists(),
       transitions(),
       tiles(),
+      entries(),
       buttons(),
       inputs(),
       wholeForm(),

@@ -23,6 +23,10 @@ import { PageContributorTablet } from "store/page/PageContributorTablet";
 import { StorefrontShowFirstPageCommand } from "store/page/StorefrontShowFirstPageCommand";
 import { ArticlePageEntryViewMediatorDefault } from "store/page/entry/common/ArticlePageEntryViewMediatorDefault";
 import { ArticlePageEntryView } from "store/page/entry/large/ArticlePageEntryView";
+import {
+  CustomChartPosterCarousel,
+  CustomChartTileCarousel,
+} from "store/page/entry/large/CustomChartCarouselBase";
 import { HeroFullscreenViewMediator } from "store/page/entry/touch/HeroFullscreenViewMediator";
 import { HeroFullscreenViewSmall } from "store/page/entry/touch/HeroFullscreenViewSmall";
 import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
@@ -45,6 +49,8 @@ const carousels = forBuild<Constructor<PagedCarousel>[]>({
     SingleRowPosterHeroCarousel,
     DoubleRowTileHeroCarousel,
     DoubleRowBlockHeroCarousel,
+    CustomChartPosterCarousel,
+    CustomChartTileCarousel,
   ],
 });
 

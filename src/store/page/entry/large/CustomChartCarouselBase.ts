@@ -1,0 +1,168 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
+import { ImageType } from "store/api/util/ImageType";
+import { HeroTileButtonDefault } from "store/page/entry/large/HeroTileButtonDefault";
+import { packshotSizes } from "store/page/entry/large/packshotSizes";
+import { addKeylineVertical } from "store/style/Rectangles";
+import { PagedCarousel } from "store/view/container/PagedCarousel";
+import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
+import { HeroPackshotLayout } from "store/view/layout/HeroPackshotLayout";
+import { Texts } from "vantori/style/Texts";
+import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
+import { set } from "zcore/set";
+import { ArrayList } from "zdata/ArrayList";
+import type { List } from "zdata/List";
+import type { ComponentClass } from "zui/core/ComponentFactory";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+
+const { poster, gap } = packshotSizes;
+const INSET = Math.round(gap / 2);
+const ROWS = 5;
+const PLACES = 12;
+const cell = { width: poster.width + gap, height: Math.floor(poster.height / ROWS) };
+const MARGIN = dp(14);
+const TITLE_X = dp(38);
+const white = new Color();
+
+/** A place of the chart. Those behind the first column have a line in front. */
+class EmptyCell extends DataComponent {
+  private readonly keyline = addKeylineVertical(this);
+
+  constructor() {
+    super();
+    set<EmptyCell>(this, { ...cell, fill: white });
+  }
+
+  set hasKeyline(visible: boolean) {
+    this.keyline.visible = visible;
+  }
+}
+
+class ChartButton extends TouchDataButton {
+  declare data: TItem | null;
+  private readonly keyline = addKeylineVertical(this);
+  private readonly rank = this.addText({ bold: true, x: MARGIN, y: MARGIN });
+  private readonly title = this.addText({ bold: true, left: TITLE_X, right: MARGIN + gap, y: MARGIN });
+  private readonly genres = this.addText({ left: TITLE_X, right: MARGIN + gap });
+
+  constructor() {
+    super();
+    set<ChartButton>(this, { ...cell, fill: white });
+  }
+
+  set hasKeyline(visible: boolean) {
+    this.keyline.visible = visible;
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.data) return;
+    const { data, rank, title, genres } = this;
+    rank.value = `${this.index}.`;
+    title.truncate(data?.title ?? "");
+    genres.truncate(ItemFormatter.formatGenres(data));
+    genres.y = title.y + title.height;
+  }
+
+  private addText(place: Partial<Text>): Text {
+    return this.addChild(Texts.component(Texts.body(new Text())), place);
+  }
+}
+
+/** Takes the size that suits its picture, whatever room there is. */
+class ChartLinkButton extends LinkButtonDefault {
+  override setFixedSize(): void {
+    super.setFixedSize(-1, -1);
+  }
+}
+
+/** A list by its ranks: the first title large, and then all of them, the first once more, in columns of five. */
+class CustomChartCarouselBase extends PagedCarousel {
+  override categoryDataPageSize = 20;
+  private chart: List<TItem> | null = null;
+
+  constructor(
+    private readonly hero: ComponentClass,
+    private readonly heroColumns: number,
+    imageType: ImageType,
+  ) {
+    super(
+      ChartButton,
+      set(new HeroPackshotLayout(), {
+        numRows: ROWS,
+        cellWidth: cell.width,
+        cellHeight: cell.height,
+        heroCellWidth: heroColumns * cell.width,
+        heroCellHeight: poster.height,
+        resizeHero: false,
+        spacing: 0,
+        paddingLeft: INSET,
+        paddingRight: INSET,
+      }),
+    );
+    this.imageType = imageType;
+    this.height = poster.height;
+  }
+
+  override get items(): List<TItem> | null {
+    return this.chart;
+  }
+
+  override change(changed: Changed<this>): void {
+    if (changed.data || changed.items) this.chart = rank(this.data?.items);
+    super.change(changed);
+    for (let i = 1; i < this.numComponents; i++) {
+      const column = Math.floor((i - 1) / ROWS);
+      const place = this.getComponentAt(i) as ChartButton | EmptyCell;
+      place.hasKeyline = column > 0 && this.chart!.get(column * ROWS + 1) !== TItem.NULL;
+    }
+  }
+
+  /** A chart has its first page, and no more. */
+  protected override checkForNewPage(): void {}
+
+  protected override getComponentType(item: TItem): ComponentClass {
+    if (item === TItem.NULL) return EmptyCell;
+    if (item !== this.chart?.first) return ChartButton;
+    return item instanceof TLink ? ChartLinkButton : this.hero;
+  }
+
+  protected override updateImageType(tile: AdaptablePackshot): void {
+    tile.imageType = this.imageType;
+    tile.setFixedSize(this.heroColumns * cell.width - gap, poster.height);
+  }
+}
+
+function rank(items: List<TItem> | undefined): List<TItem> | null {
+  if (!items || items.isEmpty()) return items ?? null;
+  const [first, ...others] = items;
+  const chart = [first!, copyOf(first!), ...others].slice(0, PLACES);
+  while (chart.length < PLACES) chart.push(TItem.NULL);
+  const list = new ArrayList<TItem>();
+  list.addAll(chart);
+  return list;
+}
+
+/** The large title and its place in the chart are two tiles. */
+function copyOf(item: TItem): TItem {
+  return Object.assign(Object.create(Object.getPrototypeOf(item) as object) as TItem, item);
+}
+
+export class CustomChartPosterCarousel extends CustomChartCarouselBase {
+  constructor() {
+    super(VantoriPackshotButton, 1, ImageType.Poster2x3);
+  }
+}
+
+export class CustomChartTileCarousel extends CustomChartCarouselBase {
+  constructor() {
+    super(HeroTileButtonDefault, 2, ImageType.Tile16x9);
+  }
+}

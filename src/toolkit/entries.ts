@@ -1,0 +1,39 @@
+import { artwork } from "toolkit/artwork";
+import { titleOf } from "toolkit/films";
+import { Section } from "toolkit/Section";
+import { labelled } from "toolkit/texts";
+import { TCategory } from "store/api/category/TCategory";
+import { TMovie } from "store/api/item/TMovie";
+import { PageEntryType } from "store/api/page/PageEntryType";
+import { TPageEntry } from "store/api/page/TPageEntry";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { UnsupportedPageEntryView } from "store/page/entry/browser/UnsupportedPageEntryView";
+import { AnonymousUpsellView } from "store/page/entry/large/AnonymousUpsellView";
+import {
+  CustomChartPosterCarousel,
+  CustomChartTileCarousel,
+} from "store/page/entry/large/CustomChartCarouselBase";
+import type { PagedCarousel } from "store/view/container/PagedCarousel";
+import { set } from "zcore/set";
+import { Color } from "zui/display/Color";
+
+/** Rows that no page of the store has today. */
+export function entries(): Section {
+  ImageResolver.resolver = artwork;
+  const unsupported = set(new UnsupportedPageEntryView(), { fill: new Color(0x23303a) });
+  unsupported.data = set(new TPageEntry(), { type: PageEntryType.Unsupported("hologram-stage") });
+  return new Section("Rows", "What a page may hold, and none does today.", [
+    labelled("A chart behind a poster", chart(new CustomChartPosterCarousel())),
+    labelled("A chart behind a tile", chart(new CustomChartTileCarousel())),
+    labelled("For people without an account", new AnonymousUpsellView()),
+    labelled("Of no known kind", unsupported),
+  ]);
+}
+
+function chart(carousel: PagedCarousel): PagedCarousel {
+  const category = new TCategory(null, "chart", "Chart");
+  const genres = ["science fiction", "drama"];
+  for (let i = 1; i <= 7; i++) category.items.add(set(new TMovie(null, String(i), titleOf(i)), { genres }));
+  category.hasLoaded = true;
+  return set(carousel, { left: 0, right: 0, data: category });
+}
