@@ -44,13 +44,13 @@ journey.for([
 });
 
 journey.for([
-  ["with their pictures", {}],
-  ["without", { status: 404 }],
-])("heroes take turns %s, until somebody swipes", async ([, fault], { open }) => {
+  ["with their pictures", 0],
+  ["without", 404],
+] as const)("heroes take turns %s, until somebody swipes", async ([, status], { open }) => {
   const device = await open("phone");
   const { page } = device;
   const desk = await device.ownWorld();
-  await desk.set({ resource: "ResizeImage", ...fault });
+  await desk.set({ resource: "ResizeImage", status });
   await page.clock.install();
   await device.load();
   await hero(device, heroes[0]).waitFor();

@@ -9,6 +9,7 @@ import {
 } from "store/page/entry/mobile/ItemButtonBaseMobile";
 import { PagedCarousel } from "store/view/container/PagedCarousel";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
+import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
 import { HeroPackshotLayout } from "store/view/layout/HeroPackshotLayout";
 import { set } from "zcore/set";
 import type { ComponentClass } from "zui/core/ComponentFactory";
@@ -80,6 +81,11 @@ export class SingleRowCarouselMobile extends PagedCarousel {
     if (changed.width) this.updateSizes();
     if (changed.data || changed.items) this.updateHero();
     super.change(changed);
+  }
+
+  protected override getComponentType(item: TItem): ComponentClass {
+    const isHero = this.heroLayout.hasHero && item === this.items?.first;
+    return isHero ? LinkButtonDefault : super.getComponentType(item);
   }
 
   protected override updateImageType(tile: AdaptablePackshot): void {

@@ -150,6 +150,11 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.updateCycle();
   }
 
+  override removedFromStage(): void {
+    this.endCrossFade();
+    super.removedFromStage();
+  }
+
   override saveState(state: ViewState): void {
     kept<HeroState>(state).place = this.place;
   }
@@ -237,7 +242,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.crossFade = new TimeTween<Display>(
       hasPicture ? picture : spare,
       { alpha: hasPicture ? 1 : 0 },
-      { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.endCrossFade() },
+      { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.fetchNext() },
     );
   }
 
@@ -247,6 +252,10 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.crossFade = null;
     this.picture.alpha = 1;
     this.spare.alpha = 0;
+  }
+
+  private fetchNext(): void {
+    this.endCrossFade();
     if (this.items.length > 1) this.fetch(this.spare, this.place + 1);
   }
 

@@ -1,0 +1,97 @@
+import { TCategory } from "store/api/category/TCategory";
+import { ItemAction } from "store/api/item/ItemAction";
+import type { TItem } from "store/api/item/TItem";
+import { LinkFormat, TLink } from "store/api/item/TLink";
+import { TMovie } from "store/api/item/TMovie";
+import { PageEntryType } from "store/api/page/PageEntryType";
+import { TPageEntry } from "store/api/page/TPageEntry";
+import { TAction } from "store/api/TAction";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { entryViewOf } from "store/page/entryViews";
+import { frames } from "store/view/container/TestCatalogue";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
+import { Application } from "zui/container/Application";
+import type { DataComponent } from "zui/core/DataComponent";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Screen } from "zui/event/Screen";
+import { Lib } from "zui/Lib";
+
+const { resolver } = ImageResolver;
+const { width, height } = Screen.primary;
+let app: Application;
+
+beforeEach(() => {
+  set(Screen.primary, { width: 360, height: 640 });
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => "",
+    resolveImageUrl: () => "",
+    resolveImageUrlWithAncestorFallback: () => "",
+  };
+  app = set(new Application(), { width: 360, height: 640 });
+  Lib.display.addChild(app);
+});
+
+afterEach(() => {
+  Lib.display.removeChild(app);
+  ImageResolver.resolver = resolver;
+  set(Screen.primary, { width, height });
+});
+
+const more = TAction.as(ItemAction.SelectLink(TLink.forPath("/list/all")));
+
+function show(type: PageEntryType, values: Partial<TPageEntry>): PageEntryViewBase {
+  const view = app.addComponent(new (entryViewOf(type))());
+  view.data = set(new TPageEntry(null, "entry", "Its Own"), { type, ...values });
+  Node.validator.validate();
+  return view;
+}
+
+function load(category: TCategory, numItems: number | null, ...items: TItem[]): void {
+  category.items.addAll(items);
+  set(category, { title: "The List's", hasLoaded: true });
+  category.numItems = numItems;
+  category.loaded.dispatch(category);
+  Node.validator.validate();
+}
+
+test.each([
+  ["the list's name, and how many there are", { moreAction: more }, 12, "THE LIST'S|All (12)"],
+  ["no more than it can count", { moreAction: more }, 1000, "THE LIST'S|All (999+)"],
+  ["no number that nobody has told", { moreAction: more }, null, "THE LIST'S|All"],
+  ["its own name, and no way on", { displayTitle: true }, 12, "ITS OWN"],
+])("a row says %s", (_, values, count, expected) => {
+  const data = new TCategory(null, "list", "");
+  const { element } = show(PageEntryType.TileStandard, { data, ...values });
+  load(data, count);
+  const words = element.innerText.split("\n").filter((word) => word && !word.startsWith("No Items"));
+  expect(words.join("|")).toBe(expected);
+});
+
+const tile: [number, number] = [154, 86];
+const poster: [number, number] = [97, 145];
+const list = () => set(new TLink(null, "all", "All"), { format: LinkFormat.ListImage });
+const film = () => new TMovie(null, "1", "A Film");
+
+test.each([
+  ["a list leads tiles", PageEntryType.TileBlock, [list(), film()], [[154, 116], tile]],
+  ["a list leads posters", PageEntryType.PosterHeroBlock, [list(), film()], [[193, 145], poster]],
+  ["a list further on is a tile", PageEntryType.TileBlock, [film(), list()], [tile, tile]],
+  ["any other link is one, too", PageEntryType.TileBlock, [new TLink(), film()], [tile, tile]],
+])("%s", async (_, type, items, sizes) => {
+  const data = new TCategory(null, "list", "");
+  const view = show(type, { data });
+  load(data, null, ...items);
+  await frames();
+  const shown: DataComponent[] = [];
+  const collect = (component: object) => {
+    for (const child of component as Iterable<DataComponent>) {
+      if (items.includes(child.data as TItem)) shown.push(child);
+      collect(child);
+    }
+  };
+  collect(view);
+  expect(shown.map((one) => [one.width, one.height])).toEqual(sizes);
+});
