@@ -1,3 +1,4 @@
+import { accountViews } from "store/account/registrations";
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
 import { AppContext } from "app/AppContext";
@@ -40,7 +41,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, actions, pageRun, pageEntries, categories, lists, shell);
+    this.add(api, actions, pageRun, pageEntries, categories, lists, accountViews, shell);
     this.registerContextBuilders();
   }
 

@@ -111,7 +111,15 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   protected override sequenceCancelled(): void {
     const declined = this.sequence.phaseAt(this.sequence.phase) === LOGIN;
     super.sequenceCancelled();
-    if (declined) this.history.replace({}, undefined, this.pageGuard.defaultRedirectPath);
+    if (declined) this.giveWay(this.pageGuard.defaultRedirectPath);
+  }
+
+  /** Where that page lies just below, Back must not lead through it twice. */
+  private giveWay(path: string): void {
+    const { history } = this;
+    const below = history.position - 1;
+    if (history.entryAt(below)?.url.path === path) history.popTo(below);
+    else history.replace({}, undefined, path);
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {

@@ -56,7 +56,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
 
   private showRateInput(item: TItem): void {
     if (!this.accountModel.active) {
-      this.trigger(AccountAction.ShowAccountLogin());
+      this.trigger(AccountAction.ShowLogin);
       return;
     }
     const overlay = this.overlayModel.get(OverlayType.RateItem);

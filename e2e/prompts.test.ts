@@ -1,0 +1,46 @@
+import { expect } from "vitest";
+import { journey, type Device } from "./journey";
+
+const prompt = ({ page }: Device, name: string) => page.getByRole("dialog", { name });
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, who signs in may try again, and goes through",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    await device.load();
+    await device.launched();
+    await device.openLink("account/library");
+    const form = prompt(device, "Please Sign In");
+    await form.getByRole("button", { name: "Sign In" }).tap();
+    await form.getByText("Please enter your email address").waitFor();
+
+    await form.getByLabel("Email").fill("ada@vantori.example");
+    await form.getByLabel("Password").fill("popkorn");
+    await page.keyboard.press("Enter");
+    await form.getByText("Incorrect account details.").waitFor();
+    expect(await form.getByLabel("Email").inputValue()).toBe("ada@vantori.example");
+
+    await desk.log();
+    await form.getByLabel("Password").fill("popcorn");
+    await page.keyboard.press("Enter");
+    await page.keyboard.press("Enter");
+    await form.waitFor({ state: "detached" });
+    const tries = (await desk.log()).filter((entry) => entry === "POST GetUserAccountToken");
+    expect(tries).toHaveLength(1);
+  },
+);
+
+journey("who won't sign in is back at home", async ({ open }) => {
+  const device = await open("phone");
+  await device.load();
+  await device.launched();
+  await device.openLink("account/library");
+  const form = prompt(device, "Please Sign In");
+  await form.waitFor();
+  await device.back();
+  await form.waitFor({ state: "detached" });
+  await device.back();
+  await prompt(device, "Confirm Exit").waitFor();
+});

@@ -1,0 +1,78 @@
+import type { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
+import { kept } from "app/model/StateEntity";
+import { AccountModel } from "store/api/account/AccountModel";
+import type { GetAccountCredentials } from "store/api/account/AccountRequests";
+import { AuthOutcome } from "store/api/account/AuthOutcome";
+import type { Credentials } from "store/api/account/Credentials";
+import type { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
+import type { FieldMessage } from "store/api/util/ValidationErrorParser";
+import type { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+
+interface PromptState {
+  /** An answer has been given, and nobody has said yet whether it is the right one. */
+  isTrying: boolean;
+}
+
+/**
+ * Answers a request for credentials with what the user types, as often as it takes. The prompt closes once its own
+ * answer was right, or nobody waits for one any more, also while another alert covers it. Closing it cancels the request.
+ */
+export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Mediator<V> {
+  protected readonly accountModel = need(AccountModel);
+  private readonly alertModel = need(AlertModel);
+  private readonly authOutcome = need(AuthOutcome);
+  protected abstract readonly request: GetAccountCredentials | GetProfileCredentials;
+
+  private alert: Alert | null = null;
+
+  protected abstract credentialsFrom(values: Record<string, unknown>): Credentials;
+
+  override onRegister(): void {
+    super.onRegister();
+    const { view, request, authOutcome } = this;
+    const alert = (this.alert = view.data);
+    if (!alert) return;
+    const state = kept<PromptState>(alert.state);
+    alert.state.destroy ??= this.follow(alert);
+    view.submitted = (values) => {
+      state.isTrying = true;
+      request.complete(this.credentialsFrom(values));
+    };
+    this.mediate(
+      authOutcome.failed.add(({ raw, message }) => {
+        if (!state.isTrying) return;
+        state.isTrying = false;
+        view.showValidationError(
+          Array.isArray(raw) ? (raw as FieldMessage[]) : message ? [{ message }] : null,
+        );
+      }),
+    );
+  }
+
+  override onRemove(): void {
+    const { alert } = this;
+    this.view.submitted = null;
+    if (alert && !this.alertModel.stackContains(alert)) alert.clearState();
+    super.onRemove();
+  }
+
+  /** For as long as the alert is there, seen or not. Gives what ends it. */
+  private follow(alert: Alert): () => void {
+    const { authOutcome, request } = this;
+    const state = kept<PromptState>(alert.state);
+    const slots = [
+      authOutcome.succeeded.add(() => {
+        if (state.isTrying) alert.close?.();
+      }),
+      authOutcome.cancelled.add(() => alert.close?.()),
+    ];
+    return () => {
+      if (slots.length === 0) return;
+      for (const slot of slots.splice(0)) slot.remove();
+      request.cancel();
+    };
+  }
+}

@@ -1,0 +1,31 @@
+import type { Alert } from "app/alert/Alert";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
+import type { TextInput } from "zui/input/TextInput";
+import { StringValidator } from "zui/validator/StringValidator";
+
+/** Asks who the user is. */
+export class LoginAlertView extends FormAlertViewBase {
+  constructor() {
+    super();
+    const email = new StringValidator(/^\S+@\S+$/, "Please enter a valid email address");
+    this.builder
+      .text("username", "Email")
+      .required("Please enter your email address")
+      .validate(email)
+      .password("password", "Password")
+      .required("Please enter a password")
+      .checkbox("autoLogin", LocaleStrings.get("login-alert-view-remember-me"));
+    for (const [path, autocomplete] of [
+      ["username", "email"],
+      ["password", "current-password"],
+    ] as const)
+      (this.form.getInputWithPath(path) as TextInput).autocomplete = autocomplete;
+    this.addSubmitButton(LocaleStrings.get("login-alert-view-login-button"));
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.showTitle("Please Sign In");
+  }
+}

@@ -1,0 +1,18 @@
+import { ProfilePromptView } from "store/account/common/large/ProfilePromptView";
+import type { TextInput } from "zui/input/TextInput";
+import { StringValidator } from "zui/validator/StringValidator";
+
+const DIGITS = 4;
+
+/** Asks for the profile's PIN. */
+export class ProfilePinAlertView extends ProfilePromptView {
+  constructor() {
+    super("PIN Required");
+    this.builder
+      .password("pin", `${DIGITS} digit PIN`, DIGITS)
+      .required(`Please enter a ${DIGITS} digit PIN`)
+      .validate(new StringValidator(new RegExp(`^\\d{${DIGITS}}$`), `Your PIN must be ${DIGITS} digits`));
+    (this.form.getInputWithPath("pin") as TextInput).autocomplete = "off";
+    this.addButtons();
+  }
+}
