@@ -21,15 +21,15 @@ journey.for([
   const sizesOf = async (title: string) => {
     const found = page.getByLabel(title, { exact: true }).or(page.getByRole("button", { name: title }));
     const boxes = await Promise.all((await found.all()).map((one) => one.boundingBox()));
-    return boxes.map((box) => [box!.width, box!.height]);
+    return boxes.map((box) => [box?.width, box?.height]);
   };
   await hero(device, heroes[0]).waitFor();
   await page.getByText("JUST ADDED").waitFor();
   await page.getByText(all).waitFor();
-  expect(await sizesOf(heroes[0])).toContainEqual(heroSize);
-  expect(await sizesOf("Salt for the Tide")).toContainEqual(tileSize);
+  await expect.poll(() => sizesOf(heroes[0])).toContainEqual(heroSize);
+  await expect.poll(() => sizesOf("Salt for the Tide")).toContainEqual(tileSize);
   await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
-  expect(await sizesOf("The Lighthouse Keeper's Accountant")).toContainEqual(posterSize);
+  await expect.poll(() => sizesOf("The Lighthouse Keeper's Accountant")).toContainEqual(posterSize);
 
   const firstPages = (await desk.requests()).flatMap(({ path, options }) => {
     const id = /^ItemLists\('(.*)'\)\/Items$/.exec(path)?.[1];
@@ -44,13 +44,13 @@ journey.for([
 });
 
 journey.for([
-  ["with their pictures", 0],
+  ["with their pictures", null],
   ["without", 404],
 ] as const)("heroes take turns %s, until somebody swipes", async ([, status], { open }) => {
   const device = await open("phone");
   const { page } = device;
   const desk = await device.ownWorld();
-  await desk.set({ resource: "ResizeImage", status });
+  if (status) await desk.set({ resource: "ResizeImage", status });
   await page.clock.install();
   await device.load();
   await hero(device, heroes[0]).waitFor();
@@ -95,4 +95,20 @@ journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
   await page.waitForFunction(() => innerWidth === 768);
   await hero(device, heroes[1]).waitFor();
   await expect.poll(async () => (await hero(device, heroes[1]).boundingBox())?.height).toBe(256);
+});
+
+journey("an article does nothing but lead on", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await device.load();
+  await hero(device, heroes[0]).waitFor();
+  await device.openLink("help/house-style");
+  await page.getByText("We printed none of it.").waitFor();
+  await page.getByText("A prize").tap();
+  expect(await page.evaluate(() => "tookOver" in window)).toBe(false);
+  await page.getByText("what the staff likes").tap();
+  await page.getByText("The Lighthouse Keeper's Accountant").first().waitFor();
+  await device.back();
+  await page.getByText("We printed none of it.").waitFor();
+  expect(page.context().pages()).toHaveLength(1);
 });

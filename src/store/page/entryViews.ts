@@ -30,6 +30,7 @@ import {
 } from "store/page/entry/large/ContinuousScrollGridView";
 import { HeroFullscreenViewSmall } from "store/page/entry/touch/HeroFullscreenViewSmall";
 import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
+import { ShareView } from "store/page/entry/touch/ShareView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { forBuild } from "ztask/target/Param";
 
@@ -39,6 +40,7 @@ const everywhere = {
   HeroStandard: HeroViewSmall,
   HeroFullscreen: HeroFullscreenViewSmall,
   Banner: PromoBannerView,
+  SystemShare: ShareView,
   Article: ArticlePageEntryView,
   ContinuousScrollAutomatic: ContinuousScrollGridView,
   ContinuousScrollPoster: ContinuousScrollViewPoster,

@@ -5,17 +5,17 @@ import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TArticle } from "store/api/item/TArticle";
 import { CategoryMediatorBaseDefault } from "store/page/entry/CategoryMediatorBaseDefault";
 import type { ArticlePageEntryView } from "store/page/entry/large/ArticlePageEntryView";
-import { maybe } from "zinject/need";
+import { need } from "zinject/need";
 
 /** Shows the first article of the list. */
 export class ArticlePageEntryViewMediatorDefault extends CategoryMediatorBaseDefault<ArticlePageEntryView> {
-  private readonly loadItemDetail = maybe(LoadItemDetail);
+  private readonly loadItemDetail = need(LoadItemDetail);
 
   override categoryLoadCompleted(category: TCategory, request?: TDataRequest<TCategory>): void {
     super.categoryLoadCompleted(category, request);
     const { view, loadItemDetail } = this;
     const [article] = category.items;
-    if (!(article instanceof TArticle) || article.hasDetail || !loadItemDetail) {
+    if (!(article instanceof TArticle) || article.hasDetail) {
       view.show(article instanceof TArticle ? article : null);
       return;
     }

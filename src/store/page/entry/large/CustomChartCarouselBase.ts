@@ -5,7 +5,6 @@ import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { ImageType } from "store/api/util/ImageType";
 import { HeroTileButtonDefault } from "store/page/entry/large/HeroTileButtonDefault";
-import { packshotSizes } from "store/page/entry/large/packshotSizes";
 import { addKeylineVertical } from "store/style/Rectangles";
 import { PagedCarousel } from "store/view/container/PagedCarousel";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
@@ -22,7 +21,9 @@ import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
-const { poster, gap } = packshotSizes;
+/** On phones, too: their posters leave no room for five lines beside them. */
+const poster = { width: dp(174), height: dp(290) };
+const gap = dp(16);
 const INSET = Math.round(gap / 2);
 const ROWS = 5;
 const PLACES = 12;

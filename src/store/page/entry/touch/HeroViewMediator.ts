@@ -8,7 +8,7 @@ import { TEpisode } from "store/api/item/TEpisode";
 import { TSeason } from "store/api/item/TSeason";
 import { CategoryMediatorBaseDefault } from "store/page/entry/CategoryMediatorBaseDefault";
 import type { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
-import { maybe, need } from "zinject/need";
+import { need } from "zinject/need";
 
 const MAX_ITEMS = 10;
 /** In the ids of what is meant for people who have no account. */
@@ -16,7 +16,7 @@ const PROMOTION = "promo-anonimous";
 
 export class HeroViewMediator extends CategoryMediatorBaseDefault<HeroViewSmall> {
   private readonly layerModel = need(LayerModel);
-  private readonly loadItemDetail = maybe(LoadItemDetail);
+  private readonly loadItemDetail = need(LoadItemDetail);
 
   override onRegister(): void {
     const { view, layerModel } = this;
@@ -46,7 +46,7 @@ export class HeroViewMediator extends CategoryMediatorBaseDefault<HeroViewSmall>
   private loadNames(item: TItem, asked: readonly TItem[] = []): void {
     const { view, loadItemDetail } = this;
     const lacking = namesOf(item).find((one) => !one.hasDetail && !asked.includes(one));
-    if (!lacking || !loadItemDetail) {
+    if (!lacking) {
       if (view.unknown.delete(item)) view.itemLoaded(item);
       return;
     }
