@@ -95,6 +95,8 @@ journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
   await page.waitForFunction(() => innerWidth === 768);
   await hero(device, heroes[1]).waitFor();
   await expect.poll(async () => (await hero(device, heroes[1]).boundingBox())?.height).toBe(256);
+  const title = page.getByText(heroes[1], { exact: true }).first();
+  expect(await title.evaluate((element) => getComputedStyle(element).fontSize)).toBe("21px");
 });
 
 journey("an article does nothing but lead on", async ({ open }) => {

@@ -17,7 +17,7 @@ import { Color } from "zui/display/Color";
 import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
-import { Screen } from "zui/event/Screen";
+import { Lib } from "zui/Lib";
 import { Ease } from "zui/transition/Ease";
 import { TimeTween } from "zui/transition/TimeTween";
 
@@ -102,7 +102,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
     super.change(changed);
     if (!changed.width) return;
     const { width, carousel, swipes, place } = this;
-    const room = Screen.primary.height - headerHeight;
+    const room = Lib.display.height - headerHeight;
     this.height = ratio > 0 ? Math.min(room, Math.trunc(width / ratio) + band) : room;
     set(carousel.layout, { cellWidth: width, cellHeight: this.height - band });
     swipes.thresholdX = Math.trunc(width / 2);

@@ -20,7 +20,7 @@ import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
-import { Screen } from "zui/event/Screen";
+import { Lib } from "zui/Lib";
 import { Ease } from "zui/transition/Ease";
 import { TimeTween } from "zui/transition/TimeTween";
 
@@ -173,7 +173,7 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private updateSize(): void {
     const { width, dots, texts } = this;
-    const isPortrait = Screen.primary.height > Screen.primary.width;
+    const isPortrait = Lib.display.height > Lib.display.width;
     const shape = isPortrait ? look.portrait : wide;
     this.height = Math.trunc(width / shape.ratio);
     this.swipes.thresholdX = Math.trunc(width / 2);
