@@ -67,7 +67,7 @@ export class VantoriPackshotButton extends PackshotButtonBase {
   }
 
   protected override get pictureHeight(): number {
-    return this.height - (this.footer?.visible ? this.footer.height : 0);
+    return this.height - (this.isFramed ? this.footerHeight : 0);
   }
 
   /** Whether the shape and the item leave room for more than the picture. */
@@ -76,14 +76,17 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     return Items.isNotNull(data) && data.type !== ItemType.Link && shape !== ImageType.Block4x3;
   }
 
+  private get footerHeight(): number {
+    return this.shape === ImageType.Poster2x3 ? footerHeight.poster : footerHeight.tile;
+  }
+
   private updateFooter(): void {
-    const { data, isFramed, shape, width } = this;
+    const { data, isFramed, width } = this;
     if (isFramed) this.footer ??= this.addChild(new PackshotFooterView(), { bottom: 0 });
     if (!this.footer) return;
     this.footer.visible = isFramed;
     this.footer.width = width;
-    if (isFramed)
-      this.footer.show(data!, shape === ImageType.Poster2x3 ? footerHeight.poster : footerHeight.tile);
+    if (isFramed) this.footer.show(data!, this.footerHeight);
   }
 
   private updateBookmark(): void {
