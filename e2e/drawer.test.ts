@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 import { journey, type Device } from "./journey";
+import { staySignedIn } from "./staySignedIn";
 
 /** A page that comes closes the drawer. */
 const start = async (device: Device) => {
@@ -74,4 +75,29 @@ journey("a search answers while one types", async ({ open: prepare }) => {
   await open(device);
   await button(device, /^Harbour Row/).waitFor();
   expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+journey.for([
+  ["phone", ["WATCHED", "BOOKMARKS"]],
+  ["tablet", ["BOOKMARKS", "RECENTLY WATCHED"]],
+] as const)("a %s lists what one has bookmarked and begun", async ([kind, names], { open: prepare }) => {
+  const device = await prepare(kind);
+  const desk = await device.ownWorld();
+  const { page } = device;
+  await staySignedIn(page, desk, "ada");
+  await start(device);
+  await button(device, "Bookmarks").tap();
+  await button(device, /^Salt for the Tide.*10 Months/s).waitFor();
+  const places = await Promise.all(names.map((name) => button(device, name).boundingBox()));
+  expect(places[0]!.x).toBeLessThan(places[1]!.x);
+  await button(device, "BOOKMARKS").tap();
+  await button(device, /^The Cartographer's Daughter \(2023\)/).waitFor();
+
+  // Any button of the header closes the drawer that is open.
+  await button(device, "Menu").tap();
+  await button(device, "BOOKMARKS").waitFor({ state: "hidden" });
+  await button(device, "Menu").tap();
+  await button(device, "Sign Out").tap();
+  await button(device, "Sign In").waitFor();
+  expect(await button(device, "Bookmarks").count()).toBe(0);
 });

@@ -19,6 +19,8 @@ import { VantoriPageRouterMobile } from "vantori/page/route/VantoriPageRouterMob
 import { VantoriPageRouterTablet } from "vantori/page/route/VantoriPageRouterTablet";
 import { PlaybackOptionAlertView } from "vantori/view/alert/PlaybackOptionAlertView";
 import { PlaybackRestrictedAlertView } from "vantori/view/alert/PlaybackRestrictedAlertView";
+import { WatchlistPanelMediator } from "vantori/watchlist/common/WatchlistPanelMediator";
+import { WatchlistPanelSmall } from "vantori/watchlist/small/WatchlistPanelSmall";
 import { forBuild } from "ztask/target/Param";
 
 /** The frame around the product's pages, and who serves the user's actions, in their order. */
@@ -33,9 +35,13 @@ export const app: StoreRegistrations = {
       tablet: [[PageRouter, VantoriPageRouterTablet] as const, CommerceModel],
     }),
   ],
-  mediators: [[HeaderViewSmall, HeaderViewSmallMediator]],
+  mediators: [
+    [HeaderViewSmall, HeaderViewSmallMediator],
+    [WatchlistPanelSmall, WatchlistPanelMediator],
+  ],
   drawers: [
     [DrawerType.Browse, BrowsePanel],
+    [DrawerType.Watchlist, WatchlistPanelSmall],
     ...forBuild({ phone: [], tablet: [[DrawerType.MultiCategoryMenu, MultiCategoryMenuPanel] as const] }),
   ],
   alerts: forBuild({

@@ -17,16 +17,16 @@ import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(10);
-const BADGE = 35;
 const blank = new Color(KEYLINE);
 
 /** An item with its picture, its title and a line about it. */
 export class SmallItemRowView extends SmallRowView {
   declare data: TItem | null;
   protected readonly image = this.addChild(new PackshotImage(), { x: MARGIN, fill: blank });
+  protected readonly badgeSize: number = 35;
   protected readonly itemInfo = this.addChild(Texts.h3_1(new Text()), { right: 3 * MARGIN });
   /** Each row has its own below it too: there the next row's lies. */
-  private readonly keylines = [{ top: 0 }, { bottom: -1 }].map((place) =>
+  protected readonly keylines = [{ top: 0 }, { bottom: -1 }].map((place) =>
     addKeyline(this, 0xffffff, { height: 1, right: MARGIN, ...place }),
   );
   private resumeIcon: AssetDisplay | null = null;
@@ -66,31 +66,41 @@ export class SmallItemRowView extends SmallRowView {
     if (root) this.follower.follow(data);
   }
 
-  private showPicture(): void {
-    const { data, label, itemInfo, image } = this;
-    const shape = ItemFormatter.getImageType(data);
+  protected pictureSize(shape: ImageType): readonly [width: number, height: number] {
     const wide = Math.round(Math.min(0.4 * this.width, 150));
-    const [width, height] = shape === ImageType.Poster2x3 ? [58, 87] : [wide, Math.round(wide / 1.7)];
+    return shape === ImageType.Poster2x3 ? [58, 87] : [wide, Math.round(wide / 1.7)];
+  }
+
+  /** Beside the picture, which has its size. */
+  protected placeParts(): void {
+    const { image, label, itemInfo } = this;
+    for (const part of [label, itemInfo, ...this.keylines]) part.left = 2 * MARGIN + image.width;
+    label.y = Math.floor((dp(8) / 88) * image.height);
+    itemInfo.y = label.y + label.height + dp(2);
+    this.height = image.height + MARGIN;
+  }
+
+  private showPicture(): void {
+    const { data, image } = this;
+    const shape = ItemFormatter.getImageType(data);
+    const [width, height] = this.pictureSize(shape);
     image.width = width;
     image.height = height;
     image.url = Items.isNotNull(data) ? ImageResolver.resolveImageUrl(data, [shape], width, height) : "";
-    for (const part of [label, itemInfo, ...this.keylines]) part.left = 2 * MARGIN + width;
-    label.y = Math.floor((dp(8) / 88) * height);
-    itemInfo.y = label.y + label.height + dp(2);
-    this.height = height + MARGIN;
+    this.placeParts();
     this.updateResumeIcon();
   }
 
   private updateResumeIcon(): void {
-    const { image } = this;
+    const { image, badgeSize } = this;
     const hasBegun = Items.hasResumePosition(this.data);
     if (hasBegun && !this.resumeIcon) {
       this.resumeIcon = this.addChild(new AssetDisplay("badge-resume.png"));
-      this.resumeIcon.scaleX = this.resumeIcon.scaleY = BADGE / this.resumeIcon.width;
+      this.resumeIcon.scaleX = this.resumeIcon.scaleY = badgeSize / this.resumeIcon.width;
     }
     if (!this.resumeIcon) return;
     this.resumeIcon.visible = hasBegun;
-    this.resumeIcon.x = image.x + image.width - BADGE;
-    this.resumeIcon.y = image.height - BADGE;
+    this.resumeIcon.x = image.x + image.width - badgeSize;
+    this.resumeIcon.y = image.y + image.height - badgeSize;
   }
 }

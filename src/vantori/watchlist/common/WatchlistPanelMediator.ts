@@ -1,0 +1,65 @@
+import { TDataRequest } from "app/model/TDataRequest";
+import type { ServiceError } from "app/mvc/ServiceError";
+import { AccountModel } from "store/api/account/AccountModel";
+import { ProfileSession } from "store/api/account/profile/ProfileSession";
+import { CategoryLoadQueue, type CategoryLoadQueueListener } from "store/api/category/CategoryLoadQueue";
+import { CategoryType } from "store/api/category/CategoryType";
+import { TCategory } from "store/api/category/TCategory";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { WatchlistPanelSmall } from "vantori/watchlist/small/WatchlistPanelSmall";
+import { set } from "zcore/set";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+
+/** Comes with each opening of the panel, and loads both lists anew. Until they come, the former ones stay. */
+export class WatchlistPanelMediator
+  extends Mediator<WatchlistPanelSmall>
+  implements CategoryLoadQueueListener
+{
+  private readonly accountModel = need(AccountModel);
+  private readonly categoryLoadQueue = need(CategoryLoadQueue);
+  private readonly profileSession = need(ProfileSession);
+  private loading = 0;
+
+  override onRegister(): void {
+    const { view, accountModel, profileSession } = this;
+    if (view.loadedAt <= profileSession.lastCleared) view.clear();
+    if (!accountModel.knownProfile) return;
+    view.loadedAt = Date.now();
+    this.load("bookmarks", "Bookmarks", CategoryType.Bookmarks);
+    this.load("resumepoints", "Recently Watched", CategoryType.Watched);
+  }
+
+  override onRemove(): void {
+    this.categoryLoadQueue.remove(this);
+    this.view.loading = false;
+    super.onRemove();
+  }
+
+  categoryLoadCompleted({ type, items }: TCategory): void {
+    this.listOf(type).show(items, LocaleStrings.get("empty-single-category"));
+    this.loadEnded();
+  }
+
+  categoryLoadFailed(_error: ServiceError, { data }: TDataRequest<TCategory>): void {
+    this.listOf(data!.type).show(null, LocaleStrings.get("load-player-source-error"));
+    this.loadEnded();
+  }
+
+  private load(id: string, title: string, type: CategoryType): void {
+    const request = new TDataRequest<TCategory>("", 0, WatchlistPanelSmall.ITEM_LIMIT);
+    request.data = set(new TCategory(null, id, title), { type });
+    this.loading++;
+    this.view.loading = true;
+    this.categoryLoadQueue.add(request, this);
+  }
+
+  private loadEnded(): void {
+    this.loading--;
+    if (this.loading === 0) this.view.loading = false;
+  }
+
+  private listOf(type: CategoryType) {
+    return type === CategoryType.Bookmarks ? this.view.bookmarks : this.view.watched;
+  }
+}

@@ -1,0 +1,142 @@
+import { dp } from "app/style/Styles";
+import { CategoryType } from "store/api/category/CategoryType";
+import type { TItem } from "store/api/item/TItem";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { DrawerPanelSmall } from "store/app/drawer/small/DrawerPanelSmall";
+import { ButtonGroup } from "store/view/control/ButtonGroup";
+import { ToggleDataButton } from "store/view/control/ToggleDataButton";
+import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
+import { Texts } from "vantori/style/Texts";
+import { WatchlistBookmarkView, WatchlistEntitlementView } from "vantori/watchlist/small/WatchlistRows";
+import { set } from "zcore/set";
+import { ArrayList } from "zdata/ArrayList";
+import type { List } from "zdata/List";
+import { forBuild } from "ztask/target/Param";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import { ComponentFactory, type ComponentClass } from "zui/core/ComponentFactory";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+
+const { Bookmarks, Watched } = CategoryType;
+const MARGIN = dp(16);
+const GREY = 0x9f9f9f;
+const chosen = new Color(0x00212f, 0.95);
+const outline = new Color(GREY);
+
+const look = forBuild({
+  phone: {
+    top: 16,
+    height: 39,
+    order: [Watched, Bookmarks],
+    watched: "watchlist-type-button-recently-watched",
+  },
+  tablet: {
+    top: 0,
+    height: 65,
+    order: [Bookmarks, Watched],
+    watched: "watchlist-type-button-recently-watched-tablet",
+  },
+});
+
+/** What one has bookmarked, and what one has watched: two lists, of which one shows. */
+export class WatchlistPanelSmall extends DrawerPanelSmall {
+  /** The account's own pages have the rest. */
+  static readonly ITEM_LIMIT = 12;
+
+  /** When the lists were asked for last, in milliseconds. */
+  loadedAt = 0;
+  readonly bookmarks = this.addComponent(new WatchlistView(WatchlistBookmarkView));
+  readonly watched = this.addComponent(new WatchlistView(WatchlistEntitlementView));
+  private readonly spinner = new AssetDisplay("spinner-classic-black.png", "spin");
+
+  constructor() {
+    super();
+    set<WatchlistPanelSmall>(this, { left: null, right: 0 });
+    const width = Math.trunc(this.width / 2 - MARGIN);
+    const buttons = new ButtonGroup();
+    for (const [i, type] of look.order.entries()) {
+      const name = type === Watched ? look.watched : "watchlist-type-button-watchlist";
+      const button = this.addComponent(new WatchlistTypeButton(LocaleStrings.get(name)), { width });
+      button.x = MARGIN + i * (width - button.strokeThickness);
+      buttons.add(button);
+      button.actioned.add(() => this.show(type));
+      if (type === Watched) buttons.selected = button;
+    }
+    buttons.requireSelection = true;
+    // The drawer stays.
+    this.dispatcher.add(
+      (_event, origin) => origin instanceof WatchlistTypeButton,
+      ButtonEvent.BUTTON_ACTIONED,
+    );
+    this.addChildInfront(this.spinner);
+    set(this.spinner, { centerX: 0.5, centerY: 0.5, visible: false });
+    this.show(Watched);
+  }
+
+  set loading(loading: boolean) {
+    this.spinner.visible = loading;
+  }
+
+  clear(): void {
+    for (const list of [this.bookmarks, this.watched]) list.show(new ArrayList(), "");
+  }
+
+  override transitionOutCompleted(): void {
+    super.transitionOutCompleted();
+    for (const list of [this.bookmarks, this.watched]) list.resetScrollPosition();
+  }
+
+  private show(type: CategoryType): void {
+    for (const [list, shown] of [
+      [this.bookmarks, type === Bookmarks],
+      [this.watched, type === Watched],
+    ] as const) {
+      list.visible = shown;
+      list.setLaidOut(shown);
+    }
+  }
+}
+
+class WatchlistView extends NativeWebScrollCollection {
+  private readonly message = this.addChild(Texts.multilined(Texts.white(Texts.medium(new Text()))));
+
+  constructor(row: ComponentClass) {
+    super();
+    set<WatchlistView>(this, { left: 0, right: 0, top: dp(look.top) + dp(look.height), bottom: 0 });
+    set(this.message, { left: MARGIN, right: MARGIN, top: MARGIN, role: "status" });
+    this.factory = new ComponentFactory(row);
+    this.setDataRange(0, WatchlistPanelSmall.ITEM_LIMIT);
+  }
+
+  /** Null leaves the rows that are there. Where there are none, the message says why. */
+  show(items: List<TItem> | null, message: string): void {
+    if (items) this.data = items;
+    this.message.value = this.numComponents > 0 ? "" : message;
+  }
+}
+
+/** Chooses a list. */
+class WatchlistTypeButton extends ToggleDataButton {
+  constructor(title: string) {
+    super();
+    const { label } = this;
+    set<WatchlistTypeButton>(this, { top: dp(look.top), height: dp(look.height) });
+    forBuild({
+      phone: () => {
+        set(Texts.body(label), { centerX: 0.5 });
+        set<WatchlistTypeButton>(this, { stroke: outline, strokeThickness: 1, radius: 5 });
+      },
+      tablet: () => {
+        Texts.multilined(Texts.skew(Texts.sized(Texts.heading(label), dp(20))));
+        set(label, { left: 0, right: 0, align: "center" });
+      },
+    })();
+    set(label, { value: title, centerY: 0.5 });
+  }
+
+  protected override drawDefault(): void {
+    this.label.color = this.checked ? 0xffffff : GREY;
+    this.fill = this.checked ? chosen : null;
+  }
+}
