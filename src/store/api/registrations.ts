@@ -9,6 +9,7 @@ import { History } from "store/api/app/history/History";
 import { HistoryBrowser } from "store/api/app/history/HistoryBrowser";
 import { HistoryNative } from "store/api/app/history/HistoryNative";
 import { NavigationModel } from "store/api/app/NavigationModel";
+import { NotificationModel } from "store/api/app/notification/NotificationModel";
 import { App } from "store/api/App";
 import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { Filters } from "store/api/category/filter/Filters";
@@ -38,6 +39,7 @@ export const api: StoreRegistrations = {
     // Only an app with an address of its own shows its way there.
     [History, App.baseUrl ? HistoryBrowser : HistoryNative],
     NavigationModel,
+    NotificationModel,
     Sitemap,
     CategoryLoadQueue,
     PlaybackModel,
