@@ -55,6 +55,11 @@ journey("a search answers while one types", async ({ open: prepare }) => {
   expect(search!.options.$filter).toContain("substringof('o''br', Term)");
   expect(others).toEqual([]);
 
+  await button(device, /^Maeve O'Brien/).tap();
+  await button(device, /^The Slide That Stuck/).waitFor();
+  await device.back();
+  await open(device);
+
   await field.fill("zzzz");
   await page.getByText("No results found").waitFor();
   await button(device, "Clear").tap();
@@ -100,4 +105,24 @@ journey.for([
   await button(device, "Sign Out").tap();
   await button(device, "Sign In").waitFor();
   expect(await button(device, "Bookmarks").count()).toBe(0);
+});
+
+journey("a tablet's tile is bookmarked where it stands", async ({ open: prepare }) => {
+  const device = await prepare("tablet");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  await staySignedIn(page, desk, "ada");
+  await start(device);
+  await button(device, "Bookmarks").waitFor();
+  await device.openLink("movies");
+  const bookmark = page.getByRole("button", { name: "Bookmark", exact: true, pressed: false }).first();
+  await bookmark.waitFor();
+  const { x, y } = (await bookmark.boundingBox())!;
+  await desk.set({ resource: "POST Bookmarks", delay: 500 });
+  await desk.log();
+  await page.touchscreen.tap(x + 10, y + 10);
+  await page.locator("[aria-label=Bookmark][aria-pressed=mixed]").waitFor();
+  await page.locator("[aria-label=Bookmark][aria-pressed=mixed]").waitFor({ state: "detached" });
+  expect((await desk.log()).filter((ask) => ask === "POST Bookmarks")).toHaveLength(1);
+  expect(await page.getByRole("dialog").count()).toBe(0);
 });
