@@ -10,6 +10,7 @@ import { ErrorAlertViewDefault } from "store/view/alert/error/ErrorAlertViewDefa
 import { Icon } from "store/view/Icon";
 import { VantoriItemFormatterMobile } from "vantori/api/item/VantoriItemFormatterMobile";
 import { app } from "vantori/app/registrations";
+import { detail } from "vantori/detail/v2/registrations";
 import vantoriStrings from "vantori/vantori-strings-en.json";
 import type { Class } from "zcore/Type";
 
@@ -22,7 +23,7 @@ export abstract class ContextBaseSmall extends ContextBase {
 
   protected override registerClasses(): void {
     super.registerClasses();
-    this.add(app);
+    this.add(app, detail);
   }
 
   protected override initializeDefaults(): void {

@@ -6,17 +6,21 @@ import { TAction } from "store/api/TAction";
 import { Texts } from "vantori/style/Texts";
 import type { Changed } from "zui/core/Node";
 
-const WIDEST = dp(400);
+const HEIGHT = dp(20);
 
 /** Words to tap, as wide as they are. What leads nowhere is a plain text. */
 export class LinkTextButton extends TouchDataButton {
+  /** What is longer ends with an ellipsis, or goes on in as many lines as there may be. */
+  widest = dp(400);
+  maxLines = 1;
+
   constructor() {
     super();
     const { label } = this;
-    this.height = dp(20);
+    this.height = HEIGHT;
     Texts.white(Texts.body(label)).selectable = true;
-    label.changed.add(({ width }: Changed<typeof label>) => {
-      if (width) this.fitLabel();
+    label.changed.add(({ width, height }: Changed<typeof label>) => {
+      if (width || height) this.fitLabel();
     });
   }
 
@@ -26,6 +30,7 @@ export class LinkTextButton extends TouchDataButton {
     label.color = color;
     label.element.classList.remove("truncate");
     label.autoSize = true;
+    label.wrap = label.multiline = false;
     label.value = text;
     this.visible = !!text;
   }
@@ -42,11 +47,12 @@ export class LinkTextButton extends TouchDataButton {
   }
 
   private fitLabel(): void {
-    const { label } = this;
-    if (label.autoSize && label.width > WIDEST) {
-      label.truncate(label.value);
-      label.width = WIDEST;
+    const { label, widest, maxLines } = this;
+    if (label.autoSize && label.width > widest) {
+      label.truncate(label.value, maxLines);
+      label.width = widest;
     }
     this.width = label.width;
+    this.height = Math.max(HEIGHT, label.height);
   }
 }

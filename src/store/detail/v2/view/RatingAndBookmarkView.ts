@@ -1,0 +1,57 @@
+import { dp } from "app/style/Styles";
+import { ProfileAction } from "store/api/account/profile/ProfileAction";
+import { Items } from "store/api/item/Items";
+import { TItem } from "store/api/item/TItem";
+import { TAction } from "store/api/TAction";
+import { BookmarkButton } from "store/detail/v2/view/BookmarkButton";
+import type { Hideable } from "store/detail/v2/view/Hideable";
+import { setShown } from "store/detail/v2/view/ReflowContainer";
+import { ItemFollower } from "store/view/control/ItemFollower";
+import { StarRatingButton } from "store/view/control/StarRatingButton";
+import { set } from "zcore/set";
+import { DataContainer } from "zui/core/DataContainer";
+
+/** The item's stars, which take the user's own rating, and its bookmark. */
+export class RatingAndBookmarkView extends DataContainer implements Hideable {
+  declare data: TItem | null;
+  private readonly rating = this.addComponent(new StarRatingButton());
+  private readonly bookmark = this.addComponent(new BookmarkButton(), {
+    x: this.rating.width + dp(20),
+    width: 165,
+    height: this.rating.height + 20,
+  });
+  private readonly follower = new ItemFollower(() => this.showItem(this.data!));
+
+  constructor(private readonly showBookmark = true) {
+    super();
+    this.height = dp(40);
+    this.rating.rated.add((rating) => this.bubble(TAction.as(ProfileAction.Rate(this.data!, rating))));
+  }
+
+  willDisplayForItem(item: TItem): boolean {
+    return Items.hasSession(item);
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    if (this.data) this.showItem(this.data);
+  }
+
+  override removedFromStage(): void {
+    this.follower.follow(null);
+    super.removedFromStage();
+  }
+
+  protected override updateData(item: TItem): void {
+    this.showItem(item);
+  }
+
+  private showItem(item: TItem): void {
+    if (this.root) this.follower.follow(item);
+    set(this.rating, {
+      avgRating: item.averageUserRating ?? 0,
+      userRating: Math.max(0, item.session?.userRating ?? 0),
+    });
+    setShown(this.bookmark, item, this.showBookmark && this.willDisplayForItem(item));
+  }
+}

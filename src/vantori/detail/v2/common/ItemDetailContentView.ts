@@ -1,0 +1,91 @@
+import { dp } from "app/style/Styles";
+import type { TItem } from "store/api/item/TItem";
+import { HybridKeylineSeparator } from "store/detail/v2/common/HybridKeylineSeparator";
+import { CastCrewView } from "store/detail/v2/view/CastCrewView";
+import { ClassificationView } from "store/detail/v2/view/ClassificationView";
+import { ItemMetadataView } from "store/detail/v2/view/ItemMetadataView";
+import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
+import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
+import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
+import { PrimaryItemDetailsView } from "store/detail/v2/view/small/PrimaryItemDetailsView";
+import { SynopsisView } from "store/detail/v2/view/SynopsisView";
+import { ViewParentButton } from "store/detail/v2/view/ViewParentButton";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import type { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Text } from "zui/display/Text";
+
+const MARGIN = dp(20);
+const { spacingY, paddingTop, paddingBottom, copyrightGap } = forBuild({
+  phone: { spacingY: dp(16), paddingTop: dp(15), paddingBottom: MARGIN, copyrightGap: dp(16) },
+  tablet: { spacingY: dp(24), paddingTop: dp(35), paddingBottom: dp(40), copyrightGap: dp(40) },
+});
+
+/** What all pages of items have in common: the head, the text about the item, and who made it. */
+export abstract class DetailContentView extends ReflowContainer {
+  protected readonly primaryDetails = new PrimaryItemDetailsView();
+  protected readonly description = new SynopsisView();
+  protected readonly castAndCrew = new CastCrewView();
+  private readonly copyright = this.addChild(Texts.multilined(Texts.color2(Texts.small(new Text()))), {
+    left: MARGIN,
+    right: MARGIN,
+    bottom: MARGIN,
+    selectable: true,
+  });
+
+  constructor() {
+    super();
+    set(this.layout, { paddingLeft: MARGIN, paddingRight: MARGIN, spacingY, paddingTop });
+    const titles = this.primaryDetails.leftColumn.addComponent(new ReflowContainer());
+    titles.addComponent(new ItemTitlesView());
+    titles.addComponent(new RatingAndBookmarkView());
+    this.copyright.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.fitCopyright();
+    });
+  }
+
+  /** A phone draws a line above the part. */
+  protected addSection(section: DataComponent): void {
+    forBuild({
+      phone: () => void this.addComponent(new HybridKeylineSeparator(section, MARGIN)),
+      tablet: () => {},
+    })();
+    this.addComponent(section);
+  }
+
+  protected showCopyright({ copyright }: TItem): void {
+    this.copyright.value = copyright;
+    this.copyright.visible = !!copyright;
+    this.fitCopyright();
+  }
+
+  /** The line stands below the last part, in the room that the column leaves there. */
+  private fitCopyright(): void {
+    const { copyright, layout } = this;
+    layout.paddingBottom = copyright.visible ? MARGIN + copyright.height + copyrightGap : paddingBottom;
+  }
+}
+
+/** The page of a film, an episode or whatever else stands for itself, below its large picture. */
+export class ItemDetailContentView extends DetailContentView {
+  constructor() {
+    super();
+    const viewParent = new ViewParentButton();
+    this.addComponent(this.primaryDetails);
+    this.addComponent(this.description);
+    this.addComponent(new ItemMetadataView());
+    this.addComponent(new ClassificationView());
+    this.addSection(this.castAndCrew);
+    forBuild({
+      phone: () => this.addSection(viewParent),
+      tablet: () => void this.primaryDetails.rightColumn.addComponent(viewParent),
+    })();
+  }
+
+  protected override updateData(item: TItem): void {
+    super.updateData(item);
+    this.showCopyright(item);
+  }
+}

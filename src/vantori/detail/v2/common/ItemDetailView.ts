@@ -1,0 +1,45 @@
+import { Items } from "store/api/item/Items";
+import { ItemType } from "store/api/item/ItemType";
+import type { TItem } from "store/api/item/TItem";
+import { HeroImageView } from "store/detail/v2/view/HeroImageView";
+import { ReflowContainer, setShown, showItem } from "store/detail/v2/view/ReflowContainer";
+import { ItemDetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
+import { RelatedItemsDetailContentView } from "vantori/detail/v2/common/RelatedItemsDetailContentView";
+import { set } from "zcore/set";
+import { Screen } from "zui/event/Screen";
+
+/** An item's page, whether it is a screen or lies over one. */
+export class ItemDetailView extends ReflowContainer {
+  private readonly hero = this.addComponent(new HeroImageView());
+  private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
+  private readonly relatedItemsContent = this.addComponent(new RelatedItemsDetailContentView());
+
+  constructor() {
+    super();
+    set(this.layout, { spacingY: 0 });
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    Screen.resized.add(this.resized);
+  }
+
+  override removedFromStage(): void {
+    Screen.resized.remove(this.resized);
+    super.removedFromStage();
+  }
+
+  protected override updateData(item: TItem): void {
+    const { hero, singleItemContent, relatedItemsContent } = this;
+    const isSeries = item.type === ItemType.Show || item.type === ItemType.Season;
+    const isSeason = item.type === ItemType.Season && Items.isNotNull(item.parent);
+    showItem(hero, isSeason ? item.parent! : item);
+    setShown(singleItemContent, item, !isSeries);
+    setShown(relatedItemsContent, item, isSeries);
+  }
+
+  /** A phone that is turned shows other pictures. */
+  private readonly resized = () => {
+    if (this.data) this.updateData(this.data);
+  };
+}

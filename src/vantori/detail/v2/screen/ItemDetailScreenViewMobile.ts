@@ -1,0 +1,19 @@
+import type { TItem } from "store/api/item/TItem";
+import { DataScreenView } from "store/view/screen/DataScreenView";
+import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
+
+/** An item's page on phones. */
+export class ItemDetailScreenViewMobile extends DataScreenView {
+  declare data: TItem | null;
+  private readonly detail = this.addComponent(new ItemDetailView(), { left: 0, right: 0 });
+
+  constructor() {
+    super();
+    this.top = this.bottom = null; // as high as what it shows
+    this.detail.bindValue("height", this, "height");
+  }
+
+  protected override updateData(item: TItem): void {
+    this.detail.data = item;
+  }
+}
