@@ -8,11 +8,11 @@ const CUSTOM: Partial<Record<string, number>> = {
   HeroStandardBlock: 10,
   PosterCharts: 12,
   TileCharts: 12,
-  ...forBuild({ phone: { SingleColumnPackshot: 0 }, tablet: {} }),
+  ...forBuild({ phone: { SingleColumnPackshot: 15 }, tablet: {} }),
 };
 
 /**
- * How much of its list the view of an entry asks for first, 0 for all; null where the kind has no view, or no list.
+ * How much of its list the view of an entry asks for first; null where the kind has no view, or no list.
  * Says the same as the views' mediators, so that what was sent ahead is what they ask for.
  */
 export function firstPageSize(type: PageEntryType): number | null {
