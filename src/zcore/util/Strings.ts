@@ -32,3 +32,13 @@ export function counted(count: number, word: string): string {
 export function stripHTML(text: string): string {
   return text.replace(/<[^>]*>/g, "");
 }
+
+/** Puts the characters in the place of the few signs that texts of the service stand for them with. */
+export function unescapeHTML(text: string): string {
+  return text
+    .replaceAll("&gt;", ">")
+    .replaceAll("&lt;", "<")
+    .replaceAll("&quot;", '"')
+    .replace(/&#0*39;/g, "'")
+    .replaceAll("&amp;", "&"); // last, so that nothing is read twice
+}

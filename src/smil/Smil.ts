@@ -1,0 +1,37 @@
+import { Base, type ElementBase, type Param } from "smil/data/elements";
+import { SystemTests } from "smil/data/SystemTests";
+import type { SmilError } from "smil/SmilError";
+
+/** A playlist. */
+export class Smil extends Base {
+  /** What the app can play. */
+  static readonly config = {
+    baseProfiles: new Set(["Tiny"]),
+    modules: new Set(
+      [
+        "MediaDescription",
+        "MediaClipping",
+        "BasicInlineTiming",
+        "BasicTimeContainers",
+        "FillDefault",
+        "MinMaxTiming",
+        "MultiArcTiming",
+        "BasicContentControl",
+        "CustomTestAttributes",
+      ].map((name) => `http://www.w3.org/2008/SMIL30/${name}`),
+    ),
+    /** By their uids. */
+    customTests: new Map<string, boolean>(),
+    systemTests: new SystemTests(),
+  };
+
+  version = "3.0";
+  readonly baseProfile = "Tiny";
+  /** What the head says, by name. */
+  readonly meta = new Map<string, string>();
+  metadata: Element | null = null;
+  /** The body, in its order. */
+  items: readonly ElementBase[] = [];
+  readonly paramGroups = new Map<string, readonly Param[]>();
+  readonly warnings: SmilError[] = [];
+}

@@ -1,0 +1,17 @@
+/** A file from which something can be played. */
+export class MediaFile {
+  mimeType: string | null = null;
+  width: number | null = null;
+  height: number | null = null;
+  minBitrate: number | null = null;
+  /** The same as the least for a file of a single rate. */
+  maxBitrate: number | null = null;
+  isStreaming = false;
+  /** What goes with the address, by name: where to get the licence, say. */
+  params = new Map<string, string>();
+
+  constructor(
+    public url: string | null = null,
+    readonly id: string | null = null,
+  ) {}
+}
