@@ -15,11 +15,20 @@
   /** The script halves of the plug-ins. @type {Record<string, unknown>} */
   const modules = {};
 
+  /** Once the app has asked for it. @type {typeof import("./player.js") | null} */
+  let player = null;
+  /** @type {ReturnType<typeof loadPlayer> | null} */
+  let playerLoad = null;
+
   window.deviceCalls = [];
 
   window.handset = {
     exec(success, _error, service, action, args) {
       record(service, action, args ?? []);
+      if (service === "HandsetPlayer") {
+        playerLoad ??= loadPlayer();
+        void playerLoad.then(({ call }) => call(action, args ?? [], /** @type {any} */ (success)));
+      }
       const answer = services[service]?.[action];
       if (answer) setTimeout(() => success?.(/** @type {never} */ (answer(String(args?.[0])))));
     },
@@ -62,9 +71,16 @@
   for (const name of ["online", "offline"]) addEventListener(name, () => fire(name));
   addEventListener("DOMContentLoaded", announceReady);
 
-  /** @param {string} name */
+  /** The player has Back for itself as long as it is open. @param {string} name */
   function fire(name) {
+    if (name === "backbutton" && player?.goBack()) return;
     document.dispatchEvent(new Event(name));
+  }
+
+  /** One promise for all calls keeps their order. */
+  async function loadPlayer() {
+    player = await import("./player.js");
+    return player;
   }
 
   /** Whoever listens for "deviceready" later gets it at once. */

@@ -82,3 +82,58 @@ journey("every plug-in has its script half", async ({ open }) => {
   );
   expect(halves).toEqual([{}, {}, {}, {}]);
 });
+
+journey("the phone's player tells where it is, and how it ends", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await replaceBuild(page);
+  await device.load();
+  const told = await page.evaluateHandle(() => {
+    const told: string[] = [];
+    const exec = (action: string, hear: (report: never) => void) =>
+      window.handset?.exec(hear, null, "HandsetPlayer", action, []);
+    exec("setIntEventListener", ({ event, value }: { event: string; value: number }) => {
+      told.push(`${event} ${value}`);
+    });
+    exec("setEventListener", (name: string) => told.push(name));
+    exec("setErrorListener", () => told.push("ERROR"));
+    return told;
+  });
+  const play = (start: number, address: string) =>
+    page.evaluate(
+      (film) => {
+        window.handset?.exec(null, null, "HandsetPlayer", "prepare", film);
+        window.handset?.exec(null, null, "HandsetPlayer", "play", []);
+      },
+      ["Closed for November", start, address, null],
+    );
+  const clip = `${inject("serviceUrl")}/clip.webm?seconds=5580`;
+  const end = async () => {
+    await expect.poll(() => told.evaluate((reports) => reports.at(-1))).toBe("PLAYBACK_STOPPED");
+    return told.evaluate((reports) => reports.splice(0));
+  };
+  const player = page.getByRole("dialog", { name: "Closed for November" });
+
+  await play(2710, clip);
+  await player.getByRole("button", { name: "Pause" }).tap();
+  await player.getByRole("slider", { name: "Position" }).fill("3605");
+  await player.getByRole("button", { name: "Close" }).tap();
+  const reports = await end();
+  expect(reports.slice(0, 2)).toEqual(["VIDEO_DURATION 5580", "PLAYBACK_STARTED"]);
+  expect(reports.slice(-2)).toEqual(["VIDEO_POSITION 3605", "PLAYBACK_STOPPED"]);
+
+  await play(5579, clip);
+  expect((await end()).slice(-2)).toEqual(["PLAYBACK_COMPLETED", "PLAYBACK_STOPPED"]);
+
+  await play(0, clip.replace("clip", "lost"));
+  expect(await end()).toEqual(["ERROR", "PLAYBACK_STOPPED"]);
+
+  await page.evaluate(() => document.addEventListener("backbutton", () => (document.title = "Heard")));
+  await play(0, clip);
+  await player.waitFor();
+  await device.back();
+  await end();
+  expect(await page.title()).not.toBe("Heard");
+  await device.back();
+  expect(await page.title()).toBe("Heard");
+});
