@@ -9,9 +9,14 @@ export abstract class ForwardCommand<R = void> extends ServiceCommand<R> {
     const answer = this.dispatchForwardSignal();
     this.forwarded = answer;
     if (!answer) return;
-    answer.completed.addOnce((result) => this.completed(result));
+    answer.completed.addOnce((result) => this.forwardCompleted(result));
     answer.failed.addOnce((error) => this.failed(error));
     answer.cancelled.addOnce(() => this.cancel());
+  }
+
+  /** For subclasses that look at the result first. */
+  protected forwardCompleted(result: R): void {
+    this.completed(result);
   }
 
   protected override stop(): void {

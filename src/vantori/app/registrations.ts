@@ -10,6 +10,7 @@ import { MultiCategoryMenuPanel } from "store/app/drawer/tablet/MultiCategoryMen
 import { CommerceModel } from "store/commerce/Commerce";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
+import { ItemActionHandler } from "vantori/app/action/handler/ItemActionHandler";
 import { VantoriActionHandler } from "vantori/app/action/handler/VantoriActionHandler";
 import { VantoriActionInterceptor } from "vantori/app/action/interceptor/VantoriActionInterceptor";
 import { VantoriNavigationActionInterceptor } from "vantori/app/action/interceptor/VantoriNavigationActionInterceptor";
@@ -17,8 +18,6 @@ import { HeaderViewSmall } from "vantori/app/header/small/HeaderViewSmall";
 import { HeaderViewSmallMediator } from "vantori/app/header/small/HeaderViewSmallMediator";
 import { VantoriPageRouterMobile } from "vantori/page/route/VantoriPageRouterMobile";
 import { VantoriPageRouterTablet } from "vantori/page/route/VantoriPageRouterTablet";
-import { PlaybackOptionAlertView } from "vantori/view/alert/PlaybackOptionAlertView";
-import { PlaybackRestrictedAlertView } from "vantori/view/alert/PlaybackRestrictedAlertView";
 import { WatchlistPanelMediator } from "vantori/watchlist/common/WatchlistPanelMediator";
 import { WatchlistPanelSmall } from "vantori/watchlist/small/WatchlistPanelSmall";
 import { forBuild } from "ztask/target/Param";
@@ -44,13 +43,6 @@ export const app: StoreRegistrations = {
     [DrawerType.Watchlist, WatchlistPanelSmall],
     ...forBuild({ phone: [], tablet: [[DrawerType.MultiCategoryMenu, MultiCategoryMenuPanel] as const] }),
   ],
-  alerts: forBuild({
-    phone: [],
-    tablet: [
-      [8000, PlaybackOptionAlertView],
-      [8001, PlaybackRestrictedAlertView],
-    ],
-  }),
-  handlers: [HandsetActionHandler, NavigationActionHandler, VantoriActionHandler],
+  handlers: [HandsetActionHandler, ItemActionHandler, NavigationActionHandler, VantoriActionHandler],
   interceptors: [VantoriActionInterceptor, VantoriNavigationActionInterceptor],
 };

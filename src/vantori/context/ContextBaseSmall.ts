@@ -11,6 +11,7 @@ import { Icon } from "store/view/Icon";
 import { VantoriItemFormatterMobile } from "vantori/api/item/VantoriItemFormatterMobile";
 import { app } from "vantori/app/registrations";
 import { detail } from "vantori/detail/v2/registrations";
+import { playback } from "vantori/playback/registrations";
 import vantoriStrings from "vantori/vantori-strings-en.json";
 import type { Class } from "zcore/Type";
 
@@ -23,7 +24,7 @@ export abstract class ContextBaseSmall extends ContextBase {
 
   protected override registerClasses(): void {
     super.registerClasses();
-    this.add(app, detail);
+    this.add(app, detail, playback);
   }
 
   protected override initializeDefaults(): void {

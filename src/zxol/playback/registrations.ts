@@ -1,5 +1,8 @@
+import { ResolveMediaPlaylist } from "store/api/playback/PlaybackRequests";
 import type { Registrations } from "zmvc/Registrations";
+import { LoadPrivateMediaPlaylistCommand } from "zxol/playback/LoadPrivateMediaPlaylistCommand";
 import { LoadPrivatePlaybackFilesCommand } from "zxol/playback/LoadPrivatePlaybackFilesCommand";
+import { LoadPublicMediaPlaylistCommand } from "zxol/playback/LoadPublicMediaPlaylistCommand";
 import { LoadPublicPlaybackFilesCommand } from "zxol/playback/LoadPublicPlaybackFilesCommand";
 import { MediaItemMerger } from "zxol/playback/MediaItemMerger";
 import {
@@ -7,14 +10,20 @@ import {
   LoadPublicPlaybackFiles,
   VerifyPlaybackRules,
 } from "zxol/playback/PlaybackFileRequests";
+import { LoadPrivateMediaPlaylist, LoadPublicMediaPlaylist } from "zxol/playback/PlaylistRequests";
+import { Playlists } from "zxol/playback/Playlists";
+import { ResolveMediaPlaylistCommand } from "zxol/playback/ResolveMediaPlaylistCommand";
 import { VerifyPlaybackRulesCommand } from "zxol/playback/VerifyPlaybackRulesCommand";
 
 /** From what an item is played. */
 export const playback: Registrations = {
-  singletons: [MediaItemMerger],
+  singletons: [MediaItemMerger, Playlists],
   commands: [
     [LoadPrivatePlaybackFiles, LoadPrivatePlaybackFilesCommand],
     [LoadPublicPlaybackFiles, LoadPublicPlaybackFilesCommand],
     [VerifyPlaybackRules, VerifyPlaybackRulesCommand],
+    [ResolveMediaPlaylist, ResolveMediaPlaylistCommand],
+    [LoadPrivateMediaPlaylist, LoadPrivateMediaPlaylistCommand],
+    [LoadPublicMediaPlaylist, LoadPublicMediaPlaylistCommand],
   ],
 };

@@ -1,7 +1,21 @@
+import { GetPlayerSourceCommand } from "keltra/zxol/playback/GetPlayerSourceCommand";
+import { GetPlayerSource, ResolveManifest } from "keltra/zxol/playback/PlayerSourceRequests";
+import { ResolveManifestCommand } from "keltra/zxol/playback/ResolveManifestCommand";
 import { ResolveMediaCommand } from "keltra/zxol/playback/ResolveMediaCommand";
-import { ResolveMedia } from "store/api/playback/PlaybackRequests";
+import { ResolveMediaPlaylistCommand } from "keltra/zxol/playback/ResolveMediaPlaylistCommand";
+import { VantoriPlaylists } from "keltra/zxol/playback/VantoriPlaylists";
+import { ResolveMedia, ResolveMediaPlaylist } from "store/api/playback/PlaybackRequests";
 import type { Registrations } from "zmvc/Registrations";
+import { Playlists } from "zxol/playback/Playlists";
+import { ResolveMediaPlaylistCommand as StoreResolveMediaPlaylistCommand } from "zxol/playback/ResolveMediaPlaylistCommand";
 
+/** What the firm's service plays. */
 export const playback: Registrations = {
-  commands: [[ResolveMedia, ResolveMediaCommand]],
+  singletons: [[Playlists, VantoriPlaylists]],
+  commands: [
+    [ResolveMedia, ResolveMediaCommand],
+    [ResolveMediaPlaylist, ResolveMediaPlaylistCommand, StoreResolveMediaPlaylistCommand],
+    [ResolveManifest, ResolveManifestCommand],
+    [GetPlayerSource, GetPlayerSourceCommand],
+  ],
 };

@@ -2,6 +2,7 @@ import { ResponderSignal1, ResponderSignal2 } from "app/mvc/ResponderSignal";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import { TItem } from "store/api/item/TItem";
 import { TMediaItem } from "store/api/playback/TMediaItem";
+import type { TMedia } from "zui/player/media/TMedia";
 
 export class ResolveMediaRequest {
   /** Asks which files there are, without addresses to play them from. */
@@ -29,7 +30,7 @@ export class ResolveMedia extends ResponderSignal1<ResolveMediaRequest, TMediaIt
 }
 
 /** Loads what the player is to play, advertisements included. */
-export class ResolveMediaPlaylist extends ResponderSignal2<TItem, TMediaItem> {
+export class ResolveMediaPlaylist extends ResponderSignal2<TItem, TMediaItem, TMedia> {
   constructor() {
     super(TItem, TMediaItem);
   }

@@ -2,7 +2,6 @@ import { CompanionApp } from "store/app/action/CompanionApp";
 import { AccountActionHandler } from "store/app/action/handler/AccountActionHandler";
 import { CategoryActionHandler } from "store/app/action/handler/CategoryActionHandler";
 import { CoreActionHandler } from "store/app/action/handler/CoreActionHandler";
-import { ItemActionHandler } from "store/app/action/handler/ItemActionHandler";
 import { ProfileActionHandler } from "store/app/action/handler/ProfileActionHandler";
 import { SearchActionHandler } from "store/app/action/handler/SearchActionHandler";
 import { StoreActionHandler } from "store/app/action/handler/StoreActionHandler";
@@ -20,7 +19,6 @@ export const actions: StoreRegistrations = {
     AccountActionHandler,
     CategoryActionHandler,
     CoreActionHandler,
-    ItemActionHandler,
     ProfileActionHandler,
     SearchActionHandler,
     StoreActionHandler,

@@ -1,6 +1,5 @@
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
-import type { ViewEntity } from "app/model/ViewEntity";
 import type { DataScreen } from "app/screen/DataScreen";
 import { ScreenModel } from "app/screen/ScreenModel";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
@@ -188,6 +187,11 @@ export abstract class StorePageRouterBase extends PageRouter {
     else this.triggerAction.dispatch(action.clone());
   }
 
+  /** Whether Back may lead to the screen. */
+  protected isPlace(_screen: DataScreen | null): boolean {
+    return true;
+  }
+
   protected findFirstItem(page: TPage): unknown {
     return Pages.firstItemEntry(page)?.data ?? null;
   }
@@ -273,11 +277,10 @@ export abstract class StorePageRouterBase extends PageRouter {
   private keepViews(): HistoryEntryState | null {
     const { data } = this.history.entry.state;
     if (!data?.page || data.page !== this.shown) return null;
-    const views: Record<"screen" | "overlay", ViewEntity | null> = {
-      screen: this.screenModel.active,
-      overlay: this.overlayModel.active,
-    };
-    return Object.assign(data, views);
+    const screen = this.screenModel.active;
+    if (this.isPlace(screen)) data.screen = screen;
+    data.overlay = this.overlayModel.active;
+    return data;
   }
 }
 

@@ -1,3 +1,4 @@
+import type { DataScreen } from "app/screen/DataScreen";
 import type { TPage } from "store/api/page/TPage";
 import { ShowBackground } from "store/app/ApplicationSignals";
 import { PageRouterMobile } from "store/page/route/PageRouterMobile";
@@ -10,6 +11,11 @@ export class VantoriPageRouterMobile extends PageRouterMobile {
   protected override route(page: TPage): void {
     this.showBackground.dispatch(true);
     super.route(page);
+  }
+
+  /** The choice of a language comes from a title's screen, and leads back there. */
+  protected override isPlace(screen: DataScreen | null): boolean {
+    return screen?.type !== VantoriScreenType.PlaybackOptionPage;
   }
 
   protected override showCustom(page: TPage, name: string): void {

@@ -3,8 +3,14 @@ import { AccountAction } from "store/api/account/AccountAction";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { ItemTrackingEventType, TrackingEventType } from "store/api/app/analytics/TrackUsage";
 import { ItemAction } from "store/api/item/ItemAction";
+import { Items } from "store/api/item/Items";
+import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
+import type { TTrailer } from "store/api/item/TTrailer";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { Browser } from "store/api/util/Browser";
 import { CompanionApp } from "store/app/action/CompanionApp";
 import { StoreAction } from "store/app/action/StoreAction";
@@ -15,7 +21,9 @@ import { need } from "zinject/need";
 /** Does with an item what isn't done by going to one of its pages. */
 export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
   protected readonly accountModel = need(AccountModel);
+  protected readonly playbackModel = need(PlaybackModel);
   private readonly overlayModel = need(OverlayModel);
+  private readonly staticPaths = need(StaticPaths);
   private readonly companionApp = need(CompanionApp);
 
   constructor() {
@@ -31,7 +39,11 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
         this.openLink(action.link.path);
         break;
       case "Watch":
+        this.watch(action.item);
+        break;
       case "WatchTrailer":
+        this.watchTrailer(action.trailer);
+        break;
       case "ShowPurchaseOffers":
       case "ShowShareOptions":
         this.unavailable();
@@ -46,6 +58,19 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
         break;
       default:
     }
+  }
+
+  /** The store itself has no player: its other app plays. */
+  protected watch(item: TItem): void {
+    const { companionAppBasePath, COMPANION_PLAY } = this.staticPaths;
+    const leaf = Items.findLeafItemToWatch(item);
+    if (leaf && companionAppBasePath !== null)
+      this.companionApp.open(companionAppBasePath + this.staticPaths.build(COMPANION_PLAY, leaf.id));
+  }
+
+  private watchTrailer(trailer: TTrailer): void {
+    this.track(TrackingEventType.Item(ItemTrackingEventType.WatchTrailer(trailer)));
+    this.playbackModel.initialize(trailer, TOfferRights.NULL);
   }
 
   /** Takes what leads out of this app. */

@@ -1,14 +1,48 @@
+import { Alert } from "app/alert/Alert";
+import { ScreenModel } from "app/screen/ScreenModel";
 import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { PlaybackModel } from "store/api/playback/PlaybackModel";
+import { PlaybackSequence } from "vantori/playback/PlaybackSequence";
+import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
+import { need } from "zinject/need";
+import { forBuild } from "ztask/target/Param";
+
+/** The alerts of tablets, in place of screens. */
+const PLAYBACK_OPTION = 8000;
+const PLAYBACK_RESTRICTED = 8001;
 
 /** Does what only this product can. */
 export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction> {
+  private readonly screenModel = need(ScreenModel);
+  private readonly playbackModel = need(PlaybackModel);
+  private readonly playbackSequence = need(PlaybackSequence);
+  private readonly usesScreens = forBuild({ phone: true, tablet: false });
+
   constructor() {
     super(VantoriAction);
   }
 
-  protected process({ name }: VantoriAction): void {
-    if (name === "ShowPlayer" || name === "ShowPlaybackOption" || name === "ShowPlaybackRestricted")
-      this.unavailable();
+  protected process(action: VantoriAction): void {
+    switch (action.name) {
+      case "ShowPlayer":
+        this.playbackSequence.start(action.item, this.playbackModel.activeMedia);
+        break;
+      case "ShowPlaybackOption":
+        this.showPlaybackOption({ item: action.item, mediaItems: action.mediaItems });
+        break;
+      case "ShowPlaybackRestricted": // a page of its own on phones
+        if (!this.usesScreens) this.raise(new Alert(PLAYBACK_RESTRICTED));
+        break;
+      default:
+    }
+  }
+
+  private showPlaybackOption(data: object): void {
+    const screen = this.usesScreens && this.screenModel.get(VantoriScreenType.PlaybackOptionPage);
+    if (screen) {
+      screen.data = data;
+      this.screenModel.moveTo(screen);
+    } else this.raise(new Alert(PLAYBACK_OPTION, { raw: data }));
   }
 }

@@ -1,0 +1,42 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import type { Loader } from "zloader/Loader";
+import type { LoaderErrorType } from "zloader/LoaderErrorType";
+import { XmlLoader } from "zloader/XmlLoader";
+import { MediaType, type TMedia } from "zui/player/media/TMedia";
+import { firstMediaOfType } from "zui/player/util/Medias";
+import { HttpStatusCode } from "zcore/net/HttpStatusCode";
+import { HttpLoader } from "zloader/HttpLoader";
+import { ResolveMediaPlaylistCommand as StoreResolveMediaPlaylistCommand } from "zxol/playback/ResolveMediaPlaylistCommand";
+
+const LATER = "Please try again later.";
+
+/** Looks at the film's own address whether it may be watched in this region. */
+export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistCommand {
+  private playlist: TMedia | null = null;
+
+  protected override forwardCompleted(playlist: TMedia): void {
+    const address = firstMediaOfType(playlist, MediaType.Feature)?.url;
+    if (!address) {
+      this.failed(new ServiceError("", ServiceError.NO_REASON));
+      return;
+    }
+    this.playlist = playlist;
+    this.loader = new XmlLoader(`${address}${address.includes("?") ? "&" : "?"}format=SMIL`);
+    this.loader.load();
+  }
+
+  protected override loadCompleted(document: Document): void {
+    const [film, refusal] = ["video", "ref"].map((name) => document.getElementsByTagNameNS("*", name)[0]);
+    if (film) this.completed(this.playlist!);
+    else this.refuse(refusal?.getAttribute("abstract") || LATER);
+  }
+
+  protected override loadFailed(_error: LoaderErrorType, loader: Loader | null = this.loader): void {
+    const missing = loader instanceof HttpLoader && loader.statusCode === HttpStatusCode.NOT_FOUND;
+    this.refuse(missing ? `This video is currently unavailable. ${LATER}` : LATER);
+  }
+
+  private refuse(message: string): void {
+    this.failed(new ServiceError(ServiceError.SERVER_ERROR, message));
+  }
+}

@@ -1,0 +1,89 @@
+import { ActionSequence, type Outcome } from "app/mvc/ActionSequence";
+import { DeviceKind } from "DeviceKind";
+import { GetPlayerSource } from "keltra/zxol/playback/PlayerSourceRequests";
+import { ScreenOrientation } from "plugin/screenorientation/ScreenOrientation";
+import { HandsetPlayer } from "plugin/videoplayer/HandsetPlayer";
+import { ResumePosition, SaveResumePosition } from "store/api/account/profile/ItemSessionRequests";
+import { ItemType } from "store/api/item/ItemType";
+import type { TItem } from "store/api/item/TItem";
+import type { TMediaItem } from "store/api/playback/TMediaItem";
+import { PreparingPlayback } from "vantori/playback/PreparingPlayback";
+import { unescapeHTML } from "zcore/util/Strings";
+import { need } from "zinject/need";
+import { Signal1 } from "zsignal/Signal";
+import { VideoPlaybackState } from "zui/display/VideoPlaybackState";
+import type { TMedia } from "zui/player/media/TMedia";
+
+/** Plays an item in the phone's player, from where the user has stopped, and remembers where that is the next time. */
+export class PlaybackSequence {
+  private readonly getPlayerSource = need(GetPlayerSource);
+  private readonly saveResumePosition = need(SaveResumePosition);
+  private readonly player = need(HandsetPlayer);
+  private readonly preparing = need(PreparingPlayback);
+
+  private run: ActionSequence | null = null;
+
+  /** Takes the place of a start that is still under way. */
+  start(item: TItem, media: TMediaItem): void {
+    this.stop();
+    const run = new ActionSequence();
+    this.run = run;
+    run.add("Prepare playback", () => this.getPlayerSource.dispatch(item, media), {
+      completed: (feature) => this.prepare(item, feature),
+    });
+    run.add("Launch playback", () => this.launch(item));
+    run.add("Save resume point", () => this.savePosition(item));
+    run.failed = (_phase, error) => this.preparing.fail(error, error.code);
+    run.cancelled = () => this.preparing.hide();
+    this.preparing.show(() => this.stop());
+    run.start();
+  }
+
+  /** Ends a start that is under way. Where the film has stopped by then is saved all the same. */
+  stop(): void {
+    const { run } = this;
+    this.run = null;
+    run?.stop();
+  }
+
+  private prepare(item: TItem, feature: TMedia): void {
+    const { player } = this;
+    const licence = feature.params.get("licenseAcquisitionUrl");
+    player.title = item.shortTitle || item.title;
+    player.startTime = Math.max(0, Math.trunc(item.session?.resumePosition ?? 0));
+    player.source = feature.url;
+    player.licenseUrl = licence === undefined ? null : unescapeHTML(licence);
+    this.preparing.hide();
+  }
+
+  /** Is over when the player has closed, also after a failure. */
+  private launch(item: TItem): Outcome {
+    const { player } = this;
+    const completed = new Signal1<void>();
+    const slots = [
+      player.playbackStateChanged.add((state) => {
+        if (state !== VideoPlaybackState.STOPPED) return;
+        release();
+        if (!DeviceKind.isTablet) ScreenOrientation.lock("portrait");
+        completed.dispatch();
+      }),
+      player.failed.addOnce(() => this.preparing.fail()),
+    ];
+    const release = () => {
+      for (const slot of slots) slot.remove();
+    };
+    player.prepare();
+    player.play();
+    const cancel = () => {
+      release();
+      this.savePosition(item);
+    };
+    return { completed, cancel };
+  }
+
+  private savePosition(item: TItem): void {
+    const position = Math.trunc(this.player.currentTime);
+    if (position !== 0 && item.type !== ItemType.Trailer)
+      this.saveResumePosition.dispatch(new ResumePosition(item, position));
+  }
+}

@@ -1,0 +1,48 @@
+import { Alert } from "app/alert/Alert";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import { ServiceError } from "app/mvc/ServiceError";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { ModalLoadingAlert } from "vantori/app/layer/alert/ModalLoadingAlert";
+import { need } from "zinject/need";
+import { saidByService } from "zxol/common/saidByService";
+import { ZxolValidation } from "zxol/common/ZxolValidation";
+
+/** "Preparing playback...", from the tap until the player opens. Whoever closes it before ends the start. */
+export class PreparingPlayback {
+  private readonly raiseAlert = need(RaiseAlert);
+
+  private alert: Alert | null = null;
+  private endStart: (() => void) | null = null;
+
+  /** The next step of a start takes the alert over from the one before. */
+  show(endStart: () => void): void {
+    this.endStart = endStart;
+    if (this.alert) return;
+    const alert = ModalLoadingAlert.preparePlayback();
+    this.alert = alert;
+    alert.state.destroy = () => {
+      if (this.alert !== alert) return;
+      this.alert = null;
+      this.endStart?.();
+    };
+    this.raiseAlert.dispatch(alert);
+  }
+
+  /** The start is over. */
+  hide(): void {
+    const { alert } = this;
+    this.alert = this.endStart = null;
+    alert?.close?.();
+  }
+
+  /** Says why nothing plays, unless the user has heard of it already. */
+  fail(error: ServiceError | null = null, title = ""): void {
+    this.hide();
+    if (error?.code === ZxolValidation.OFFLINE || error?.code === ServiceError.IGNORE) return;
+    const alert = new Alert(null, {
+      title: title || LocaleStrings.get("load-player-source-error-title"),
+      body: (error && saidByService(error)) ?? LocaleStrings.get("load-player-source-error"),
+    });
+    this.raiseAlert.dispatch(alert);
+  }
+}
