@@ -67,9 +67,10 @@ journey.for([
 
   const spinner = page.getByRole("progressbar");
   const { width, height } = page.viewportSize()!;
+  const headerHeight = kind === "phone" ? 46 : 52;
   expect(await spinner.boundingBox()).toEqual({
     x: (width - 48) / 2,
-    y: (height - 48) / 2,
+    y: (height + headerHeight - 48) / 2,
     width: 48,
     height: 48,
   });
@@ -254,5 +255,5 @@ journey("what fills the screen follows a turn within the same event", async ({ o
   }, spinner);
   await page.setViewportSize({ width: 768, height: 1024 });
   await page.waitForFunction((middle) => middle.length > 0, middle);
-  expect(await middle.jsonValue()).toEqual([384, 512]);
+  expect(await middle.jsonValue()).toEqual([384, (52 + 1024) / 2]);
 });

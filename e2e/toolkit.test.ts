@@ -78,7 +78,8 @@ journey("a list follows the finger, stretches at its end and glides on", async (
   await device.swipe({ x, y }, { x, y: y - 100 }, 60);
   expect(await rest()).toBeGreaterThan(120);
   // Each of these swipes began on a film, and none has given it a star.
-  expect(await page.locator("[aria-pressed=true]").count()).toBe(0);
+  const stars = page.getByRole("list", { name: "Films" }).locator("[aria-pressed=true]");
+  expect(await stars.count()).toBe(0);
 });
 
 journey("a form says what is wrong when it is sent, and takes what is right", async ({ open }) => {
@@ -100,7 +101,7 @@ journey("a form says what is wrong when it is sent, and takes what is right", as
   await tap(field("Email"));
   await isInvalid("Name", false);
   await page.keyboard.type("ada@vantori.example");
-  const country = page.getByRole("combobox", { name: "Country" });
+  const country = page.getByRole("combobox", { name: "Country" }).first();
   await tap(country);
   await vi.waitFor(async () =>
     expect(await country.evaluate((select) => select.matches(":open"))).toBe(true),
@@ -160,7 +161,8 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
   await tap(button("OK"));
   await page.getByRole("dialog", { name: "First" }).waitFor();
   await tap(button("OK"));
-  await vi.waitFor(async () => expect(await read()).toEqual(all));
+  // What came into view meanwhile is there, too.
+  await vi.waitFor(async () => expect(await read()).toEqual(expect.arrayContaining(all)));
 });
 
 journey("a keyboard reaches everything, and goes on where it was", async ({ open }) => {

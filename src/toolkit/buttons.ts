@@ -34,6 +34,7 @@ export function buttons(): Section {
     default: "hero-carousel-arrow",
     pressed: "hero-carousel-arrow-down",
   });
+  arrow.ariaLabel = "Next";
   for (const button of [more, link, stars, arrow]) button.actioned.add(tapped);
   return new Section(
     "Buttons",

@@ -41,5 +41,7 @@ export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userR
 /** A star is as wide as the text is high; what the text is too narrow for is cut off. */
 function createStars(): Text {
   const stars = { value: Icon.ICON_STAR.repeat(STARS), size: SIZE, autoSize: false, width: STARS * SIZE };
-  return set(Texts.icon(new Text()), stars);
+  const text = set(Texts.icon(new Text()), stars);
+  text.setAttribute("aria-hidden", "true"); // glyphs can't be read out
+  return text;
 }

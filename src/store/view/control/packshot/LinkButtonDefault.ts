@@ -26,6 +26,7 @@ export class LinkButtonDefault extends PackshotButtonBase {
 
   protected override showItem(): void {
     const { data } = this;
+    this.ariaLabel = data?.title ?? null; // its picture may be all there is
     const format = data instanceof TLink ? data.format : null;
     const part = format && branded.get(format);
     if (part) this.showBranded(part);
