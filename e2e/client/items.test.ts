@@ -4,6 +4,7 @@ import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
 import { LoadItemDetail, LoadItemSummary } from "store/api/item/ItemRequests";
 import { ItemType } from "store/api/item/ItemType";
+import type { TEpisode } from "store/api/item/TEpisode";
 import { TItem } from "store/api/item/TItem";
 import { Search, SearchQuery } from "store/api/search/SearchQuery";
 import { expect, test } from "vitest";
@@ -25,6 +26,8 @@ test("an episode comes with its family, and nobody is asked for twice", async ()
     [SHOW, true],
   ]);
   expect([season.childItems!.contains(episode), show.childItems!.contains(season)]).toEqual([true, true]);
+  const numbers = [...season.childItems!].map((each) => (each as TEpisode).episodeNumber);
+  expect(numbers).toEqual([1, 2, 3, 4, 5, 6]);
   const asked = await client.log();
   expect(new Set(asked).size).toBe(asked.length);
   expect(await client.ask(LoadItemSummary, stub(SHOW))).toBe(show);

@@ -12,7 +12,7 @@ import { addDevice } from "zxol/util/addTicket";
 
 const FIELDS =
   "Id,Title,ShortTitle,Tagline,ShortDescription,LongDescription,ItemType,ParentId,CreatedDate," +
-  "Metadata/ReleaseYear,Metadata/ChildCount,Metadata/GrandChildCount,Images/Id,Images/ImageClass,Ratings," +
+  "Metadata,Images/Id,Images/ImageClass,Ratings," +
   "AccessEntitlementScopeIds,AverageUserRating,Genres,Offers,Badges,Categories";
 
 /** Only the metadata of some kinds has these, so the service wants to know whose it is. */

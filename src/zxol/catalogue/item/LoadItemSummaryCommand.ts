@@ -10,8 +10,8 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { addDevice } from "zxol/util/addTicket";
 
 const FIELDS =
-  "Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,Metadata/ReleaseYear," +
-  "Metadata/ChildCount,Metadata/GrandChildCount,Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds," +
+  "Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,Metadata," +
+  "Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds," +
   "AverageUserRating,Genres,Badges,Offers,Categories";
 
 export class LoadItemSummaryCommand extends ODataServiceCommand<TItem> {
