@@ -45,6 +45,8 @@ export class PagedCarousel
 
   /** In entries; -1 for the mediator's own. */
   categoryDataPageSize = -1;
+  /** How many entries the row shows, however long the category is. */
+  protected most = MOST;
   private readonly approach = new ContinuousScrollBehavior(this);
   private isNear = false;
   private isTouched = false;
@@ -141,8 +143,9 @@ export class PagedCarousel
   }
 
   private updateNumShown(): void {
-    const atFirst = Math.min(MOST, this.layout.countWithin(2 * this.width));
-    this.numShown = !this.isNear ? 0 : this.isTouched ? MOST : atFirst;
+    const { most } = this;
+    const atFirst = Math.min(most, this.layout.countWithin(2 * this.width));
+    this.numShown = !this.isNear ? 0 : this.isTouched ? most : atFirst;
   }
 }
 

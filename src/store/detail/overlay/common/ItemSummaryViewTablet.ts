@@ -1,0 +1,64 @@
+import { ItemAction } from "store/api/item/ItemAction";
+import { OfferGroupType, OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
+import { TOffer } from "store/api/item/offer/TOffer";
+import type { TItem } from "store/api/item/TItem";
+import { TAction } from "store/api/TAction";
+import { ItemSummaryView } from "store/detail/overlay/common/ItemSummaryView";
+import { OfferMiniButton } from "store/detail/v2/view/OfferMiniButton";
+import { ItemFollower } from "store/view/control/ItemFollower";
+import type { Touch } from "zui/event/Touch";
+
+/** Also sells an episode that the user can't watch yet. */
+export class ItemSummaryViewTablet extends ItemSummaryView {
+  private offerButton: OfferMiniButton | null = null;
+  private readonly follower = new ItemFollower(() => this.showOffer());
+
+  override addedToStage(): void {
+    super.addedToStage();
+    this.follower.follow(this.data);
+    this.showOffer();
+  }
+
+  override removedFromStage(): void {
+    this.follower.follow(null);
+    super.removedFromStage();
+  }
+
+  /** A finger on the offer doesn't press the row. */
+  override touchStart(touch: Touch): void {
+    if (touch.target === this.offerButton) this.parent?.touchStart(touch);
+    else super.touchStart(touch);
+  }
+
+  protected override showItem(item: TItem | null): void {
+    super.showItem(item);
+    if (this.root) this.follower.follow(item);
+    this.showOffer();
+  }
+
+  private showOffer(): void {
+    const offer = offerOf(this.data);
+    if (offer) this.offerButton ??= this.createButton();
+    if (!this.offerButton) return;
+    this.offerButton.visible = offer !== null;
+    this.offerButton.data = offer;
+    this.offerButton.left = this.label.left;
+    this.role = offer ? "link" : "button"; // a button could hold none
+    this.showDescription(offer ? 2 : 3);
+  }
+
+  private createButton(): OfferMiniButton {
+    const button = this.addChild(new OfferMiniButton(), { bottom: 0 });
+    button.actioned.add(() =>
+      this.bubble(TAction.as(ItemAction.ShowPurchaseOffers(this.data!, button.data!))),
+    );
+    return button;
+  }
+}
+
+/** What the item costs; null where the user may watch it, or can't buy it. */
+function offerOf(item: TItem | null): TOffer | null {
+  if (!item?.session || item.session.isPlayable || !item.session.canPurchase) return null;
+  const offer = OfferRightsGrouper.getOfferGroupForOfferType(item, OfferGroupType.Buy)?.offers[0];
+  return offer instanceof TOffer ? offer : null;
+}
