@@ -137,7 +137,7 @@ class Builder {
       {
         ...this.title({ ...rest, ...(last && badge && { badge }), added, short: season.short }, "season"),
         Title: `Season ${number}`,
-        ShortTitle: `${show.title} S${number}`,
+        ShortTitle: `Season ${number}`,
         ParentId: show.id,
         AccessEntitlementScopeIds: [id, ...scopes(show, show.id)],
         Offers: this.offers({ ...show, added }, id, 3),

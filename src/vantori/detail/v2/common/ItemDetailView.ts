@@ -1,3 +1,4 @@
+import type { Stateful, ViewState } from "app/model/StateEntity";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
@@ -9,7 +10,7 @@ import { set } from "zcore/set";
 import { Screen } from "zui/event/Screen";
 
 /** An item's page, whether it is a screen or lies over one. */
-export class ItemDetailView extends ReflowContainer {
+export class ItemDetailView extends ReflowContainer implements Stateful {
   private readonly hero = this.addComponent(new HeroImageView());
   private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
   private readonly relatedItemsContent = this.addComponent(new RelatedItemsDetailContentView());
@@ -17,6 +18,19 @@ export class ItemDetailView extends ReflowContainer {
   constructor() {
     super();
     set(this.layout, { spacingY: 0 });
+  }
+
+  /** What the page's record holds. To be set before the item. */
+  set state(state: ViewState) {
+    this.relatedItemsContent.state = state;
+  }
+
+  saveState(state: ViewState): void {
+    this.relatedItemsContent.saveState(state);
+  }
+
+  restoreState(state: ViewState): void {
+    this.relatedItemsContent.restoreState(state);
   }
 
   override addedToStage(): void {

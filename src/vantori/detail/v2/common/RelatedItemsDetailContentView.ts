@@ -1,18 +1,27 @@
+import type { Stateful, ViewState } from "app/model/StateEntity";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
+import { ItemSummaryViewList } from "store/detail/overlay/common/ItemSummaryViewList";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
 import { ClassificationView } from "store/detail/v2/view/ClassificationView";
 import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
-import { showItem } from "store/detail/v2/view/ReflowContainer";
+import { setShown, showItem } from "store/detail/v2/view/ReflowContainer";
+import { SeasonTabsView } from "store/detail/v2/view/SeasonTabsView";
+import { SeriesOffersView } from "store/detail/v2/view/SeriesOffersView";
+import { ShowSeasonsView } from "store/detail/v2/view/ShowSeasonsView";
 import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { DetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
 
 /** The page of a show, or of one of its seasons: the head is the show's, what is below it the season's. */
-export class RelatedItemsDetailContentView extends DetailContentView {
+export class RelatedItemsDetailContentView extends DetailContentView implements Stateful {
+  private readonly selector = this.primaryDetails.leftColumn.addComponent(new SeriesOffersView());
+  private readonly seasons = new ShowSeasonsView();
   /** What only the page of a show has. */
-  private readonly showParts = [this.description, this.castAndCrew];
-  /** What only the page of a season has. */
+  private readonly showParts = [this.description, this.seasons, this.castAndCrew];
+  private readonly tabs = new SeasonTabsView();
+  private readonly episodes = new ItemSummaryViewList(8);
+  /** What the page of a season has in place of its episodes. */
   private readonly seasonParts = [
     new SynopsisView(),
     new RatingAndBookmarkView(false),
@@ -24,12 +33,30 @@ export class RelatedItemsDetailContentView extends DetailContentView {
     super();
     this.addComponent(this.primaryDetails);
     this.addComponent(this.description);
+    this.addSection(this.seasons);
     this.addSection(this.castAndCrew);
+    this.addComponent(this.tabs);
+    this.addComponent(this.episodes);
     const [synopsis, rating, classification, castAndCrew] = this.seasonParts;
     this.addComponent(synopsis);
     this.addComponent(rating);
     this.addComponent(classification);
     this.addSection(castAndCrew);
+    this.episodes.role = "tabpanel";
+    this.tabs.tapped.add(() => this.showSeason(this.data!));
+  }
+
+  /** What the page's record holds. To be set before the item. */
+  set state(state: ViewState) {
+    this.tabs.state = this.episodes.state = state;
+  }
+
+  saveState(state: ViewState): void {
+    this.seasons.saveState(state);
+  }
+
+  restoreState(state: ViewState): void {
+    this.seasons.restoreState(state);
   }
 
   protected override updateData(item: TItem): void {
@@ -37,9 +64,19 @@ export class RelatedItemsDetailContentView extends DetailContentView {
     const season = isSeason ? item : TItem.NULL;
     // A season whose show can't be had stands for itself.
     const show = isSeason && Items.isNotNull(item.parent) ? item.parent : item;
+    const { image } = this.primaryDetails;
     this.primaryDetails.data = show;
+    if (image.visible && image.willDisplayForItem(item)) image.data = item;
+    showItem(this.selector, item);
     for (const part of this.showParts) showItem(part, isSeason ? TItem.NULL : item);
-    for (const part of this.seasonParts) showItem(part, season);
+    setShown(this.tabs, season, isSeason);
+    this.showSeason(season);
     this.showCopyright(season);
+  }
+
+  private showSeason(season: TItem): void {
+    const { episodesSelected } = this.tabs;
+    setShown(this.episodes, season, season !== TItem.NULL && episodesSelected);
+    for (const part of this.seasonParts) showItem(part, episodesSelected ? TItem.NULL : season);
   }
 }

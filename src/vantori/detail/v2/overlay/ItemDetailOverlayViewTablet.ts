@@ -1,3 +1,4 @@
+import type { ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import type { TItem } from "store/api/item/TItem";
 import { OverlayView } from "store/view/overlay/OverlayView";
@@ -39,7 +40,18 @@ export class ItemDetailOverlayViewTablet extends OverlayView {
     super.removedFromStage();
   }
 
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.detail.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.detail.restoreState(state);
+  }
+
   protected override updateData(item: TItem): void {
+    this.detail.state = this.overlay?.state ?? {};
     this.detail.data = item;
   }
 

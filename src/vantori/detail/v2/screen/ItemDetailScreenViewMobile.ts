@@ -1,3 +1,4 @@
+import type { ViewState } from "app/model/StateEntity";
 import type { TItem } from "store/api/item/TItem";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
@@ -13,7 +14,18 @@ export class ItemDetailScreenViewMobile extends DataScreenView {
     this.detail.bindValue("height", this, "height");
   }
 
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.detail.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.detail.restoreState(state);
+  }
+
   protected override updateData(item: TItem): void {
+    this.detail.state = this.screen?.state ?? {};
     this.detail.data = item;
   }
 }
