@@ -58,12 +58,13 @@ test("loads one category after the other, and tells who asked for it", () => {
   expect(events).toEqual(["load a", "a shown", "load c", "c failed", "load d"]);
 });
 
-test("a view that leaves makes room for the next", () => {
-  const a = ask("a");
-  ask("b");
-  queue.remove(a);
+test("views that leave together make room for those that stay, and begin nothing more", async () => {
+  const leaving = [ask("a"), ask("b")];
+  ask("c");
+  for (const view of leaving) queue.remove(view);
+  await Promise.resolve();
   end();
-  expect(events).toEqual(["load a", "load b", "b shown"]);
+  expect(events).toEqual(["load a", "load c", "c shown"]);
 });
 
 test("who asks for the same page shares its load, which ends with the last of them", () => {

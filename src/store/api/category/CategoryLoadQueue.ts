@@ -61,7 +61,9 @@ export class CategoryLoadQueue {
     for (const request of wanted) this.enter({ request, listener });
     this.queue = this.queue.filter(({ asks }) => asks.length > 0);
     if (this.active?.asks.length === 0) this.stop();
-    this.loadNext();
+    if (requests.length > 0) this.loadNext();
+    // Views leave together: what the others have asked for would only begin to be cancelled.
+    else queueMicrotask(() => this.loadNext());
   }
 
   private enter(ask: Ask): void {
