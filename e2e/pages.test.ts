@@ -40,6 +40,15 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     await notFound.waitFor({ state: "hidden" });
 
+    // What was said is settled by the next page, also by one that is reached through another.
+    const unavailable = alertOf(device, "Feature Unavailable");
+    await device.openLink("watch/1001");
+    await unavailable.waitFor();
+    await device.openLink("name/nobody");
+    await page.getByText("No Content Available.").waitFor();
+    await unavailable.waitFor({ state: "detached" });
+    await device.back();
+
     await desk.set({ resource: "Pages()", status: 500 });
     await device.openLink("movies");
     await alertOf(device, "Error").getByRole("button", { name: "Close" }).tap();

@@ -91,7 +91,8 @@ export abstract class StorePageRouterBase extends PageRouter {
     this.shown = page;
     this.route(page);
     this.keepViews();
-    this.change = null;
+    // A page that only leads on is still on its way.
+    if (this.history.entry.state.data?.page === page) this.change = null;
   }
 
   override pageNotFound(_path: string): void {
