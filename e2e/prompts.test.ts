@@ -36,11 +36,17 @@ journey("who won't sign in is back at home", async ({ open }) => {
   const device = await open("phone");
   await device.load();
   await device.launched();
-  await device.openLink("account/library");
   const form = prompt(device, "Please Sign In");
-  await form.waitFor();
-  await device.back();
-  await form.waitFor({ state: "detached" });
+  const email = form.getByLabel("Email");
+  for (let i = 0; i < 2; i++) {
+    await device.openLink("account/library");
+    await form.waitFor();
+    await expect.poll(() => form.evaluate((element) => element === document.activeElement)).toBe(true);
+    expect(await email.getAttribute("aria-invalid")).not.toBe("true");
+    await email.tap();
+    await device.back();
+    await form.waitFor({ state: "detached" });
+  }
   await device.back();
   await prompt(device, "Confirm Exit").waitFor();
 });

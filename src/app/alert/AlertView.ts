@@ -1,6 +1,7 @@
 import type { Alert } from "app/alert/Alert";
 import { StackedView } from "app/layer/StackedView";
 import { observed } from "zui/core/observed";
+import { Focus } from "zui/event/Focus";
 import { Lib } from "zui/Lib";
 
 /** Base of the views that show an alert: dialogs, each named by its title. */
@@ -16,6 +17,11 @@ export class AlertView extends observed(StackedView, {
     this.setAttribute("aria-modal", "true");
     this.element.tabIndex = -1;
     this.setStyle("outline", "none"); // it has the focus to be read out, not to be pressed
+  }
+
+  /** Not its first input: nobody has begun to type, and the keyboard would cover what is asked. */
+  override focus(): void {
+    if (this.enabled) Focus.current = this;
   }
 
   /** A screen reader goes on from where the focus is. The page gives it to the view once it shows. */
