@@ -28,3 +28,31 @@ journey.for(["phone", "tablet"] as const)(
     await title.waitFor({ state: "hidden" });
   },
 );
+
+journey.for(["phone", "tablet"] as const)(
+  "a %s shows a film that it knows at once, and the rest when that comes",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    await device.load();
+    const tile = page.getByRole(kind === "phone" ? "button" : "link", { name: "One Small Sandwich" }).first();
+    await tile.waitFor();
+    await desk.set({ resource: "Items()", delay: 2000, status: 500 });
+    await tile.tap();
+    const title = page.getByRole("heading", { name: "One Small Sandwich" });
+    const rest = page.getByText("hired to hold the flag");
+    const alert = page.getByRole("dialog", { name: "Error" });
+    await title.waitFor();
+    expect([await rest.isVisible(), await alert.count()]).toEqual([false, 0]);
+
+    await alert.waitFor();
+    expect(await title.isVisible()).toBe(true);
+    await desk.set({ resource: "Items()" });
+    await alert.getByRole("button", { name: "Retry" }).tap();
+    await rest.waitFor();
+    expect([await title.count(), await alert.count()]).toEqual([1, 0]);
+    await device.back();
+    await title.waitFor({ state: "hidden" });
+  },
+);

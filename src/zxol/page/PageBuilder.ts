@@ -5,6 +5,7 @@ import { ItemAction } from "store/api/item/ItemAction";
 import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
+import { TSeason } from "store/api/item/TSeason";
 import { PageEntryType } from "store/api/page/PageEntryType";
 import { PageRealm, PageType } from "store/api/page/PageType";
 import { Sitemap } from "store/api/page/Sitemap";
@@ -21,6 +22,7 @@ import { forBuild } from "ztask/target/Param";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { getListParameters } from "zxol/catalogue/category/ItemLists";
 import { ItemCache } from "zxol/catalogue/ItemCache";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import type { PageEntryRecord, PageRecord } from "zxol/page/PageRecord";
 import { readEach } from "zxol/util/readEach";
 
@@ -98,6 +100,18 @@ export class PageBuilder {
       page.add(entry);
     }
     return page;
+  }
+
+  /** The item whose own page the path leads to, where the store knows enough of it to begin the page; else null. */
+  findItem(path: string, ref: TPageRef): TItem | null {
+    if (!this.staticPaths.isItemDetailPath(ref.path)) return null;
+    const item = this.itemCache.get(ref.pathParameters(path).get("id") ?? "");
+    if (item instanceof TSeason) {
+      const { ShowId = "" } = (item.native as ItemRecord).Metadata ?? {};
+      item.parent ??= this.itemCache.get(ShowId); // a season's page begins with its show
+      return item.parent && item;
+    }
+    return item instanceof TLink ? null : item;
   }
 
   /** The link to all that an entry shows only the beginning of; null without one. */

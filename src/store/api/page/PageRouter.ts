@@ -1,4 +1,5 @@
 import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { TItem } from "store/api/item/TItem";
 import type { TPage } from "store/api/page/TPage";
 import type { URI } from "zcore/net/URI";
 
@@ -6,6 +7,8 @@ import type { URI } from "zcore/net/URI";
 export abstract class PageRouter {
   /** Whether the screen that the history has kept for this address is shown again. */
   abstract pageRestored(url: URI): boolean;
+  /** Shows what is known of an item while its page is on the way. */
+  abstract showItem(item: TItem): void;
   abstract routePage(page: TPage): void;
   abstract pageNotFound(path: string): void;
 }

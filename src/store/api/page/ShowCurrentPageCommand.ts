@@ -7,6 +7,7 @@ import type { ServiceError } from "app/mvc/ServiceError";
 import { Login } from "store/api/account/AccountRequests";
 import { History } from "store/api/app/history/History";
 import { App } from "store/api/App";
+import type { TItem } from "store/api/item/TItem";
 import { PageGuard } from "store/api/page/PageGuard";
 import { LoadPage, PageResolving, ShowCurrentPage } from "store/api/page/PageRequests";
 import { PageContributor, PageRouter } from "store/api/page/PageRouter";
@@ -15,6 +16,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { TPage } from "store/api/page/TPage";
 import type { TPageRef } from "store/api/page/TPageRef";
 import { maybe, need } from "zinject/need";
+import { PageBuilder } from "zxol/page/PageBuilder";
 
 const LOGIN = "Login";
 
@@ -22,6 +24,8 @@ const LOGIN = "Login";
  * Shows the page of the history's current entry: as it was left, or else
  *
  *     admit (sign in first?) > verify (lead elsewhere?) > load > prepare > show
+ *
+ * An item that the store knows shows before the load, and gets the rest by it.
  *
  * Every move through the history begins a new run and ends the one before.
  */
@@ -31,12 +35,16 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private readonly staticPaths = need(StaticPaths);
   private readonly pageGuard = need(PageGuard);
   private readonly pageRouter = need(PageRouter);
+  private readonly pageBuilder = need(PageBuilder);
   private readonly pageContributor = maybe(PageContributor);
   private readonly login = need(Login);
   private readonly loadPage = need(LoadPage);
   private readonly pageResolving = need(PageResolving);
   private readonly showCurrentPage = need(ShowCurrentPage);
   private readonly alertModel = need(AlertModel);
+
+  /** What shows while its page is on the way. */
+  private item: TItem | null = null;
 
   protected override populateSequence(): void {
     const { url } = this.history.entry;
@@ -74,6 +82,8 @@ export class ShowCurrentPageCommand extends SequenceCommand {
       this.admit(verified);
       return;
     }
+    this.item = this.pageBuilder.findItem(path, ref);
+    if (this.item) this.pageRouter.showItem(this.item);
     this.pageResolving.dispatch(true);
     this.sequence.add("Load Page", () => this.loadPage.dispatch(ref), {
       completed: (page) => this.prepare(page),
@@ -125,7 +135,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   protected override sequenceFailed(phase: string, error: ServiceError): void {
     this.pageResolving.dispatch(false);
     super.sequenceFailed(phase, error);
-    this.raiseFailure(error);
+    if (!this.item?.hasDetail) this.raiseFailure(error);
   }
 
   /** "Retry" runs anew. Whatever else takes the alert away leads back, where there is a way back. */

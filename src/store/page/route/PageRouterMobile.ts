@@ -13,8 +13,8 @@ export class PageRouterMobile extends StorePageRouterBase {
     this.showScreenOf(page, { type: ScreenType.CatalogueList, data: page });
   }
 
-  protected override showItemDetail(page: TPage): void {
-    this.showScreenOf(page, { type: ScreenType.ItemDetail, data: this.findFirstItem(page) });
+  protected override showItemDetail(item: unknown): void {
+    this.showScreenOf(null, { type: ScreenType.ItemDetail, data: item });
   }
 
   protected override showAccount(page: TPage, view: PageView): void {

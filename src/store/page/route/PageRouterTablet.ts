@@ -27,8 +27,8 @@ export class PageRouterTablet extends StorePageRouterBase {
     else super.showSingleCategory(page);
   }
 
-  protected override showItemDetail(page: TPage): void {
-    this.showOverlayOf(page, { type: OverlayType.ItemDetail, data: this.findFirstItem(page) });
+  protected override showItemDetail(item: unknown): void {
+    this.showOverlayOf(null, { type: OverlayType.ItemDetail, data: item });
   }
 
   protected override showAccount(page: TPage, view: PageView): void {
@@ -48,7 +48,7 @@ export class PageRouterTablet extends StorePageRouterBase {
   }
 
   /** What has no view as an overlay shows as a screen. */
-  private showOverlayOf(page: TPage, view: PageView): void {
+  private showOverlayOf(page: TPage | null, view: PageView): void {
     const type = valueNamed(OverlayType, view.type.name);
     const overlay = type && this.overlayModel.get(type);
     if (!overlay) {

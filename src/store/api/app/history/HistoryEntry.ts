@@ -6,6 +6,8 @@ export interface HistoryEntryState {
   context?: unknown;
   /** The page that was shown. */
   page?: unknown;
+  /** The item that was shown while its page was on the way. */
+  item?: unknown;
   /** The screen or overlay that showed it. */
   screen?: unknown;
   overlay?: unknown;
