@@ -13,14 +13,14 @@ const STARS = 5;
 const SIZE = dp(forBuild({ phone: 14, tablet: 18 }));
 export const MAX_RATING = 10;
 
-/** The user's rating in blue stars, or else everybody's in grey ones. Both go up to 10. */
+/** The user's rating in blue stars, or else everybody's in bright ones, on a dark page. Both go up to 10. */
 export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userRating: 0 }) {
   private readonly stars: Text;
 
   constructor() {
     super();
     this.width = STARS * SIZE;
-    this.addChild(createStars(), { color: 0xccccc9 });
+    this.addChild(createStars(), { color: 0x757573 });
     this.stars = this.addChild(createStars(), { width: 0 });
     this.height = this.stars.height;
   }
@@ -33,7 +33,7 @@ export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userR
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.avgRating && !changed.userRating) return;
-    this.stars.color = this.userRating > 0 ? BRAND : 0x757573;
+    this.stars.color = this.userRating > 0 ? BRAND : 0xccccc9;
     this.stars.width = Math.round((this.width * this.bestRating) / MAX_RATING);
   }
 }
