@@ -4,6 +4,9 @@ import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { TriggerActionCommand } from "store/api/app/action/TriggerActionCommand";
+import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
+import { PageTracker } from "store/api/app/analytics/PageTracker";
+import { SearchTracker } from "store/api/app/analytics/SearchTracker";
 import { TrackUsage } from "store/api/app/analytics/TrackUsage";
 import { History } from "store/api/app/history/History";
 import { HistoryBrowser } from "store/api/app/history/HistoryBrowser";
@@ -46,6 +49,9 @@ export const api: StoreRegistrations = {
     // From these every category takes its own.
     [Filters, Filters, "Master"],
     TrackUsage,
+    ImpressionTracker,
+    PageTracker,
+    SearchTracker,
   ],
   commands: [[TriggerAction, TriggerActionCommand]],
 };

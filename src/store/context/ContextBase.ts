@@ -5,6 +5,7 @@ import { AppContext } from "app/AppContext";
 import { DataScreen } from "app/screen/DataScreen";
 import { ScreenModel } from "app/screen/ScreenModel";
 import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
+import { SearchTracker } from "store/api/app/analytics/SearchTracker";
 import { History } from "store/api/app/history/History";
 import { App } from "store/api/App";
 import { TTrailer } from "store/api/item/TTrailer";
@@ -61,6 +62,7 @@ export abstract class ContextBase extends AppContext {
       .getInstance(History)
       .changed.addWithPriority(() => void injector.getInstance(ShowCurrentPage).dispatch(), 100);
     App.launched.add(() => void injector.getInstance(ShowFirstPage).dispatch());
+    injector.getInstance(SearchTracker); // listens from now on
     mapDefaultImageTypes(parameters.get("imageTypes"));
   }
 

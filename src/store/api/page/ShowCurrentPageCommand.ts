@@ -5,6 +5,7 @@ import type { Outcome } from "app/mvc/ActionSequence";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Login } from "store/api/account/AccountRequests";
+import { PageTracker } from "store/api/app/analytics/PageTracker";
 import { History } from "store/api/app/history/History";
 import { App } from "store/api/App";
 import type { TItem } from "store/api/item/TItem";
@@ -37,6 +38,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private readonly pageRouter = need(PageRouter);
   private readonly pageBuilder = need(PageBuilder);
   private readonly pageContributor = maybe(PageContributor);
+  private readonly pageTracker = maybe(PageTracker);
   private readonly login = need(Login);
   private readonly loadPage = need(LoadPage);
   private readonly pageResolving = need(PageResolving);
@@ -47,10 +49,11 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private item: TItem | null = null;
 
   protected override populateSequence(): void {
-    const { url } = this.history.entry;
+    const { url, state } = this.history.entry;
     this.pageResolving.dispatch(false);
     this.closeFailure();
     if (!this.pageRouter.pageRestored(url)) this.admit(url.path);
+    else if (state.data?.page instanceof TPage) this.pageTracker?.trackPage(state.data.page);
   }
 
   private admit(path: string): void {
@@ -104,6 +107,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
 
   private show(page: TPage): void {
     this.pageResolving.dispatch(false);
+    this.pageTracker?.trackPage(page);
     this.history.silentReplace({ page }, this.titleOf(page));
     this.pageRouter.routePage(page);
   }

@@ -1,6 +1,60 @@
+import { ItemTrackingEventType, TrackingEventType, TrackUsage } from "store/api/app/analytics/TrackUsage";
+import { TCategory } from "store/api/category/TCategory";
+import { TItem } from "store/api/item/TItem";
+import { TLink } from "store/api/item/TLink";
+import { TPageEntry } from "store/api/page/TPageEntry";
+import { TSearchItem } from "store/api/search/SearchQuery";
 import type { TAction } from "store/api/TAction";
+import { need } from "zinject/need";
+import type { DataComponent } from "zui/core/DataComponent";
 
-/** Reports which item of which list the user has touched. */
-export abstract class ImpressionTracker {
-  abstract trackAction(action: TAction): void;
+/** What counts as the list that an item was touched in, the best first. */
+const LISTS: readonly unknown[] = [TPageEntry, TCategory, TLink, TSearchItem];
+
+/** Reports which item of which list the user has touched, and then looks at. */
+export class ImpressionTracker {
+  private readonly trackUsage = need(TrackUsage);
+
+  /** Where the user came from to the page that shows next. */
+  private lastList: unknown = null;
+
+  /** What no view has raised, such as the phone's own Back, is nobody's touch. */
+  trackAction({ type, target }: TAction): void {
+    if (!target) return;
+    const [argument] = Object.values(type) as unknown[];
+    const item = type.index > 0 ? itemBehind(target) : argument instanceof TItem ? argument : null;
+    this.lastList = listBehind(target);
+    this.track(ItemTrackingEventType.Click([item], this.lastList));
+  }
+
+  trackShowDetail(item: TItem): void {
+    this.track(ItemTrackingEventType.ShowDetail([item], this.lastList));
+  }
+
+  private track(event: ItemTrackingEventType): void {
+    this.trackUsage.dispatch(TrackingEventType.Item(event));
+  }
+}
+
+/** The data of a view, then of all that hold it. */
+function* dataAround(target: DataComponent): Generator<unknown> {
+  for (let at: DataComponent | null = target; at; at = at.container) yield at.data;
+}
+
+function itemBehind(target: DataComponent): TItem | null {
+  for (const data of dataAround(target)) {
+    if (data instanceof TItem) return data;
+    if (data instanceof TSearchItem) return data.item;
+  }
+  return null;
+}
+
+/** The nearest of the best kind that there is. */
+function listBehind(target: DataComponent): unknown {
+  const around = [...dataAround(target)];
+  for (const kind of LISTS) {
+    const list = around.find((data) => data != null && data.constructor === kind);
+    if (list) return list;
+  }
+  return null;
 }

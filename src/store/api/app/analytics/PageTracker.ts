@@ -1,0 +1,31 @@
+import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
+import { TrackingEventType, TrackUsage } from "store/api/app/analytics/TrackUsage";
+import { TItem } from "store/api/item/TItem";
+import type { TPage } from "store/api/page/TPage";
+import type { URI } from "zcore/net/URI";
+import { need } from "zinject/need";
+
+/** What lets somebody in, or says who they are, is nobody else's to know. */
+const PRIVATE = /^(token|sso|id)$/i;
+
+/** Reports the pages that the user sees. */
+export class PageTracker {
+  private readonly trackUsage = need(TrackUsage);
+  private readonly impressionTracker = need(ImpressionTracker);
+
+  trackPage({ url, title, type, entries }: TPage): void {
+    this.trackUsage.dispatch(TrackingEventType.Page(url ? publicPath(url) : "", title));
+    if (type.name !== "ItemDetail") return;
+    for (const { data } of entries) {
+      if (!(data instanceof TItem)) continue;
+      this.impressionTracker.trackShowDetail(data);
+      return;
+    }
+  }
+}
+
+function publicPath(url: URI): string {
+  const shown = url.copy();
+  for (const key of url.parameters.keys()) if (PRIVATE.test(key)) shown.parameters.delete(key);
+  return shown.resource;
+}
