@@ -3,6 +3,7 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TOffer } from "store/api/item/offer/TOffer";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 
@@ -17,7 +18,9 @@ export class OfferMiniButton extends TouchDataButton {
     super();
     this.width = dp(96);
     this.height = dp(32);
-    Object.assign(Texts.white(Texts.body(this.label)), { bold: true, centerX: 0.5, centerY: 0.5 });
+    // A finger on the label is one on the button: the row asks for that.
+    const look = { bold: true, centerX: 0.5, centerY: 0.5, enabled: false };
+    set(Texts.white(Texts.body(this.label)), look);
   }
 
   override change(changed: Changed<this>): void {
