@@ -4,9 +4,12 @@ import { TEpisode } from "store/api/item/TEpisode";
 import type { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
+import { TTrailer } from "store/api/item/TTrailer";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
+import { ExpandButton } from "store/detail/overlay/common/ExpandButton";
 import { ItemSummaryViewList } from "store/detail/overlay/common/ItemSummaryViewList";
+import { PreviewMediaView } from "store/detail/v2/view/PreviewMediaView";
 import { SeasonTabsView } from "store/detail/v2/view/SeasonTabsView";
 import { SeriesOffersView } from "store/detail/v2/view/SeriesOffersView";
 import { ShowSeasonsView } from "store/detail/v2/view/ShowSeasonsView";
@@ -120,4 +123,31 @@ test("a show's row has all its seasons, once somebody touches it", async () => {
   const tile = row.element.querySelector("[role=button]")!;
   tile.dispatchEvent(new Event("pointerdown", { bubbles: true }));
   await vi.waitFor(() => expect(tiles()).toBe(15));
+});
+
+test("a tapped trailer asks to be played, and the section stays hidden", async () => {
+  const item = show(1);
+  const trailer = new TTrailer(null, "t", "Teaser");
+  const section = catalogue.page.addComponent(new PreviewMediaView(), { left: 0, right: 0, data: item });
+  section.clips.items.add(trailer);
+  const asked: unknown[] = [];
+  catalogue.app.dispatcher.add((action: TAction) => asked.push(action.type) > 0, TAction);
+  await vi.waitFor(() => section.element.querySelector<HTMLElement>("[role=button]")!.click());
+  expect(asked).toEqual([ItemAction.WatchTrailer(trailer, item)]);
+  expect(section.visible).toBe(false);
+});
+
+test("a button that opens more says so, and is as wide as its word", async () => {
+  const button = catalogue.page.addComponent(new ExpandButton(), { moreLabel: "More about this offer" });
+  await frames();
+  const { width } = button;
+  expect([button.expanded, button.element.textContent.includes("More about this offer")]).toEqual([
+    false,
+    true,
+  ]);
+  button.element.click();
+  await frames();
+  expect([button.expanded, button.element.ariaExpanded]).toEqual([true, "true"]);
+  expect(button.element.textContent).toContain("Less");
+  expect(button.width).toBeLessThan(width);
 });
