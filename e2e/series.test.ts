@@ -1,3 +1,4 @@
+import type { Locator } from "playwright-core";
 import { expect } from "vitest";
 import { journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
@@ -36,6 +37,42 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, whoever changes the season stays at the same tab, no further down than its page begins",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    await device.load();
+    await device.launched();
+    await device.openLink("season/200102");
+    const selector = page.getByRole("combobox", { name: "Season" });
+    const details = (selected: boolean) => page.getByRole("tab", { name: "Season Details", selected });
+    const title = page.getByRole("heading", { name: "Harbour Row" });
+    const top = async (of: Locator) => (await of.boundingBox())!.y;
+    await details(false).tap();
+    await details(true).waitFor();
+    const start = await top(title);
+    // Deep into the season's cast.
+    await page.getByText("Paolo Underhill").scrollIntoViewIfNeeded();
+    const left = await top(title);
+    expect(left).toBeLessThan(start);
+
+    await selector.selectOption("Season 5");
+    await expect.poll(() => selector.inputValue()).toBe("Season 5");
+    expect(await details(true).count()).toBe(1);
+    expect(await top(title)).toBeGreaterThanOrEqual(left);
+
+    await selector.selectOption("Overview");
+    await page.getByRole("heading", { name: "Seasons" }).waitFor();
+    expect(await top(title)).toBeLessThan(start);
+
+    await device.openLink("movie/1001");
+    await title.waitFor({ state: "hidden" });
+    const film = page.getByRole("heading", { level: 1 });
+    await expect.poll(() => top(film)).toBeCloseTo(start, 0);
+  },
+);
+
 journey("on a tablet, an episode that one can't watch yet is for sale beside its row", async ({ open }) => {
   const device = await open("tablet");
   const { page } = device;
@@ -47,5 +84,7 @@ journey("on a tablet, an episode that one can't watch yet is for sale beside its
   const buy = page.getByRole("button", { name: /^Buy \S/ });
   await buy.first().tap();
   await page.getByText("Feature Unavailable").waitFor();
+  await page.getByRole("button", { name: "Close" }).last().tap();
+  await page.getByText("Feature Unavailable").waitFor({ state: "hidden" });
   expect(await page.getByRole("tab", { name: /^Episodes/ }).isVisible()).toBe(true);
 });

@@ -6,6 +6,7 @@ import { ReloadPageCommand } from "store/api/page/ReloadPageCommand";
 import { ShowCurrentPageCommand } from "store/api/page/ShowCurrentPageCommand";
 import { StoreNavigation } from "store/app/StoreNavigation";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { EntityStateMaintainer } from "store/detail/v2/common/EntityStateMaintainer";
 import {
   DoubleRowBlockHeroCarousel,
   DoubleRowTileHeroCarousel,
@@ -68,7 +69,11 @@ export const pageEntries: StoreRegistrations = {
 
 /** How a page comes to be shown. */
 export const pageRun: StoreRegistrations = {
-  singletons: [StoreNavigation, ...forBuild({ phone: [], tablet: [PageContributorTablet] })],
+  singletons: [
+    StoreNavigation,
+    EntityStateMaintainer,
+    ...forBuild({ phone: [], tablet: [PageContributorTablet] }),
+  ],
   aliases: forBuild({ phone: [], tablet: [[PageContributor, PageContributorTablet] as const] }),
   commands: [
     [ShowCurrentPage, ShowCurrentPageCommand],

@@ -12,6 +12,7 @@ import { PageRouter } from "store/api/page/PageRouter";
 import { Pages } from "store/api/page/Pages";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TPage } from "store/api/page/TPage";
+import { EntityStateMaintainer } from "store/detail/v2/common/EntityStateMaintainer";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -59,6 +60,7 @@ export abstract class StorePageRouterBase extends PageRouter {
   protected readonly history = need(History);
   protected readonly staticPaths = need(StaticPaths);
   protected readonly triggerAction = need(TriggerAction);
+  protected readonly maintainer = need(EntityStateMaintainer);
 
   /** Whether screens come and go the way that the user moves through the history. */
   protected readonly animate: boolean = true;
@@ -222,6 +224,7 @@ export abstract class StorePageRouterBase extends PageRouter {
       return;
     }
     screen.data = data;
+    this.maintainer.maintainState(screen, data);
     this.showScreen(screen);
   }
 

@@ -2,6 +2,7 @@ import { kept, type ViewState } from "app/model/StateEntity";
 import type { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
+import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { BRAND } from "store/style/Colors";
 import { ButtonGroup } from "store/view/control/ButtonGroup";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
@@ -16,10 +17,6 @@ import { Signal0 } from "zsignal/Signal";
 
 const HEIGHT = 30;
 const textStyle = forBuild({ phone: Texts.h4, tablet: Texts.h3 });
-
-interface TabsState {
-  seasonDetails: boolean;
-}
 
 /** Chooses what the page of a season tells: its episodes, or about itself. */
 export class SeasonTabsView extends DataContainer {
@@ -46,7 +43,7 @@ export class SeasonTabsView extends DataContainer {
     for (const tab of [episodes, season]) {
       group.add(tab);
       tab.actioned.add(() => {
-        kept<TabsState>(this.state).seasonDetails = !this.episodesSelected;
+        kept<SeriesPageState>(this.state).seasonDetails = !this.episodesSelected;
         this.tapped.dispatch();
       });
     }
@@ -63,7 +60,7 @@ export class SeasonTabsView extends DataContainer {
 
   protected override updateData(item: TItem): void {
     const { childItems } = item;
-    this.group.selected = kept<TabsState>(this.state).seasonDetails ? this.season : this.episodes;
+    this.group.selected = kept<SeriesPageState>(this.state).seasonDetails ? this.season : this.episodes;
     const known = item instanceof TSeason ? item.episodeCount : null;
     this.episodes.label.value = childItems ? `Episodes (${known || childItems.length})` : "Episodes";
   }

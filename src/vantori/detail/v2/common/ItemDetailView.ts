@@ -1,12 +1,14 @@
-import type { Stateful, ViewState } from "app/model/StateEntity";
+import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
+import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
 import { ReflowContainer, setShown, showItem } from "store/detail/v2/view/ReflowContainer";
 import { ItemDetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
 import { RelatedItemsDetailContentView } from "vantori/detail/v2/common/RelatedItemsDetailContentView";
 import { set } from "zcore/set";
+import type { Changed } from "zui/core/Node";
 import { Screen } from "zui/event/Screen";
 
 /** An item's page, whether it is a screen or lies over one. */
@@ -15,14 +17,19 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
   private readonly relatedItemsContent = this.addComponent(new RelatedItemsDetailContentView());
 
+  private record: ViewState = {};
+
   constructor() {
     super();
     set(this.layout, { spacingY: 0 });
+    this.relatedItemsContent.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
+      if (y || visible) this.keepSeriesPlace();
+    });
   }
 
   /** What the page's record holds. To be set before the item. */
   set state(state: ViewState) {
-    this.relatedItemsContent.state = state;
+    this.record = this.relatedItemsContent.state = state;
   }
 
   saveState(state: ViewState): void {
@@ -43,6 +50,11 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     super.removedFromStage();
   }
 
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (changed.data || changed.height) this.keepSeriesPlace();
+  }
+
   protected override updateData(item: TItem): void {
     const { hero, singleItemContent, relatedItemsContent } = this;
     const isSeries = item.type === ItemType.Show || item.type === ItemType.Season;
@@ -50,6 +62,13 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     showItem(hero, isSeason ? item.parent! : item);
     setShown(singleItemContent, item, !isSeries);
     setShown(relatedItemsContent, item, isSeries);
+  }
+
+  /** Another page of the same show begins no further down than this. */
+  private keepSeriesPlace(): void {
+    const { relatedItemsContent, record, container } = this;
+    if (!relatedItemsContent.visible) return;
+    kept<SeriesPageState>(record).maxSiblingScrollY = (container?.y ?? 0) + relatedItemsContent.y;
   }
 
   /** A phone that is turned shows other pictures. */

@@ -1,0 +1,36 @@
+import { kept, type StateEntity } from "app/model/StateEntity";
+import { ViewEntity } from "app/model/ViewEntity";
+import { History } from "store/api/app/history/History";
+import { ItemType } from "store/api/item/ItemType";
+import { TItem } from "store/api/item/TItem";
+import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
+import { need } from "zinject/need";
+
+/** Whoever goes on to another page of the same show stays where they are: as far down, and at the same tab. */
+export class EntityStateMaintainer {
+  private readonly history = need(History);
+
+  /** @param record of the page that is about to show the item */
+  maintainState(record: StateEntity, item: unknown): void {
+    const previous = this.findPreviousRecord();
+    const show = showIdOf(item);
+    if (!previous || show === null || show !== showIdOf(previous.data)) return;
+    const { maxSiblingScrollY = -1, seasonDetails } = kept<SeriesPageState>(previous.state);
+    const state = kept<SeriesPageState>(record.state);
+    state.maintainScrollY = maxSiblingScrollY;
+    if (seasonDetails && show !== (item as TItem).id) state.seasonDetails = true;
+  }
+
+  private findPreviousRecord(): ViewEntity | null {
+    const { history } = this;
+    const { overlay, screen } = history.entryAt(history.position - 1)?.state.data ?? {};
+    const record = overlay ?? screen;
+    return record instanceof ViewEntity ? record : null;
+  }
+}
+
+function showIdOf(item: unknown): string | null {
+  if (!(item instanceof TItem)) return null;
+  if (item.type === ItemType.Season) return item.parentId ?? item.parent?.id ?? null;
+  return item.type === ItemType.Show ? item.id : null;
+}

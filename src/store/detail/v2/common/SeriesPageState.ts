@@ -1,0 +1,9 @@
+/** What the page of a show or a season leaves in its record for the next one. */
+export interface SeriesPageState {
+  /** Where, in the layer, the part begins that tells them apart. */
+  maxSiblingScrollY: number;
+  /** For the layer: how far down the page may begin; -1 for no limit. */
+  maintainScrollY: number;
+  /** The open tab is the one about the season itself. */
+  seasonDetails: boolean;
+}
