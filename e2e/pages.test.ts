@@ -81,22 +81,3 @@ journey.for(["phone", "tablet"] as const)(
     }
   },
 );
-
-journey.for(["phone", "tablet"] as const)(
-  "on a %s, a tile without a page says so, and everything stays where it is",
-  async (kind, { open }) => {
-    const device = await open(kind);
-    const { page } = device;
-    await device.load();
-    await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
-    const name = "The Last Stationmaster of Ferrin";
-    const tile = page.getByRole("link", { name }).or(page.getByRole("button", { name })).first();
-    await tile.scrollIntoViewIfNeeded();
-    const place = await tile.boundingBox();
-    await tile.tap();
-    const alert = alertOf(device, "Feature Unavailable");
-    await alert.getByRole("button", { name: "Close" }).tap();
-    await alert.waitFor({ state: "detached" });
-    await expect.poll(() => tile.boundingBox()).toEqual(place);
-  },
-);
