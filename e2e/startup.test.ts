@@ -168,15 +168,21 @@ journey("an app that is opened without a network says so", async ({ open }) => {
 journey("an app that runs goes on when the network is back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
+  const desk = await device.ownWorld();
+  const newest = { resource: "ItemLists('just-added')/Items" };
+  const failure = page.getByText("Error loading data");
+  await desk.set({ ...newest, answer: "dropped" });
   await device.load();
   await device.launched();
+  await failure.first().waitFor();
+  await desk.set(newest);
   await page.evaluate(() => (document.title = "still here")); // until the page is loaded anew
   const alert = page.getByRole("dialog", { name: "No Network Connection" });
   await page.context().setOffline(true);
   await alert.waitFor();
   await page.context().setOffline(false);
   await alert.waitFor({ state: "hidden" });
-  await device.launched();
+  await expect.poll(() => failure.count(), { timeout: 20_000 }).toBe(0);
   expect(await page.title()).toBe("still here");
 });
 

@@ -134,3 +134,14 @@ test("a load that can't begin doesn't hold up the others", () => {
   ask("b");
   expect(events).toEqual(["a failed", "load b"]);
 });
+
+test("lists that failed are loaded anew for those who still show them", () => {
+  const [gone] = [ask("a"), ask("b")];
+  for (let i = 0; i < 2; i++) end(new ServiceError("", ""));
+  queue.remove(gone);
+  events = [];
+  queue.retry();
+  end();
+  queue.retry();
+  expect(events).toEqual(["load b", "b shown"]);
+});

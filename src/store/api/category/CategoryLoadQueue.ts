@@ -37,9 +37,17 @@ export class CategoryLoadQueue {
   private queue: Load[] = [];
   private active: Load | null = null;
   private answer: Answer<TCategory> | null = null;
+  /** Lists that could not begin, while somebody shows that. */
+  private failed: Ask[] = [];
 
   add(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
     this.enter({ request, listener });
+    this.loadNext();
+  }
+
+  /** Loads anew the lists that failed, where their views are still there. */
+  retry(): void {
+    for (const ask of this.failed.splice(0)) this.enter(ask);
     this.loadNext();
   }
 
@@ -58,6 +66,7 @@ export class CategoryLoadQueue {
     };
     for (const load of this.active ? [this.active, ...this.queue] : this.queue)
       load.asks = load.asks.filter(isWanted);
+    this.failed = this.failed.filter((ask) => ask.listener !== listener);
     for (const request of wanted) this.enter({ request, listener });
     this.queue = this.queue.filter(({ asks }) => asks.length > 0);
     if (this.active?.asks.length === 0) this.stop();
@@ -121,8 +130,9 @@ export class CategoryLoadQueue {
   }
 
   private fail(load: Load, error: ServiceError): void {
-    this.end(load, ({ listener, request }) => {
-      listener.categoryLoadFailed(error, request);
+    this.end(load, (ask) => {
+      ask.listener.categoryLoadFailed(error, ask.request);
+      if (ask.request.page === 0) this.failed.push(ask);
     });
   }
 

@@ -8,6 +8,7 @@ import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { App } from "store/api/App";
+import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
 import { need } from "zinject/need";
 
@@ -20,6 +21,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
   private readonly showCurrentPage = need(ShowCurrentPage);
   private readonly alertModel = need(AlertModel);
   private readonly history = need(History);
+  private readonly categoryLoadQueue = need(CategoryLoadQueue);
 
   /** Shown while there is no network. */
   private noNetworkAlert: Alert | null = null;
@@ -52,8 +54,10 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     if (!alert) return;
     this.noNetworkAlert = null;
     alert.close?.();
-    if (App.hasLaunched) this.showCurrentPage.dispatch();
-    else {
+    if (App.hasLaunched) {
+      this.showCurrentPage.dispatch();
+      this.categoryLoadQueue.retry();
+    } else {
       this.handsetApi.keepLaunchUrl();
       this.handsetApi.splashScreen.show();
       this.page.reload();
