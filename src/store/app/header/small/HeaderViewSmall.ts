@@ -1,6 +1,7 @@
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { NavigationAction } from "store/api/app/NavigationAction";
+import { DrawerType } from "store/app/drawer/DrawerModel";
 import { DrawerAction } from "store/app/header/common/DrawerAction";
 import { Icon } from "store/style/Icon";
 import type { EnumValue } from "zcore/Enum";
@@ -49,8 +50,8 @@ export class HeaderViewSmall extends DataContainer {
     this.spinner.visible = resolving;
   }
 
-  set drawerOpen(open: boolean) {
-    this.menu.setAttribute("aria-expanded", String(open));
+  set openDrawer(type: EnumValue | null) {
+    this.menu.setAttribute("aria-expanded", String(type === DrawerType.Browse));
   }
 
   /** What leads to another page closes the drawer first. */

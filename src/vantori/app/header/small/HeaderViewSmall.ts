@@ -3,8 +3,10 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { AccountAction } from "store/api/account/AccountAction";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
+import { DrawerType } from "store/app/drawer/DrawerModel";
 import { DrawerAction } from "store/app/header/common/DrawerAction";
 import { HeaderViewSmall as HeaderViewSmallBase } from "store/app/header/small/HeaderViewSmall";
+import type { EnumValue } from "zcore/Enum";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -23,6 +25,11 @@ export class HeaderViewSmall extends HeaderViewSmallBase {
     logo.actioned.add(() => this.leaveDrawer(NavigationAction.Home));
     this.bookmarks.actioned.add(() => this.actioned.dispatch(DrawerAction.Watchlist));
     this.login.actioned.add(() => this.leaveDrawer(AccountAction.ShowLogin));
+  }
+
+  override set openDrawer(type: EnumValue | null) {
+    super.openDrawer = type;
+    this.bookmarks.setAttribute("aria-expanded", String(type === DrawerType.Watchlist));
   }
 
   /** Whoever has yet to choose a PIN is still on the way in. Until it is known who is there, neither button shows. */

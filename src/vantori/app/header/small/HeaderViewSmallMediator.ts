@@ -40,7 +40,7 @@ export class HeaderViewSmallMediator extends Mediator<HeaderViewSmall> {
         update();
       }),
     );
-    this.mediate(drawerModel.stack.changed.add(() => (view.drawerOpen = drawerModel.active !== null)));
+    this.mediate(drawerModel.stack.changed.add(() => (view.openDrawer = drawerModel.active?.type ?? null)));
     this.mediate(accountModel.profileActivated.add(update));
     this.mediate(alertModel.stack.changed.add(update));
     this.mediate(this.history.changed.add(update));
