@@ -1,0 +1,140 @@
+import { AccountModel } from "store/api/account/AccountModel";
+import { ItemSession } from "store/api/account/profile/ItemSession";
+import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import { ItemAction } from "store/api/item/ItemAction";
+import { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
+import { CreditRole, TCredit } from "store/api/item/TCredit";
+import type { TItem } from "store/api/item/TItem";
+import { TMovie } from "store/api/item/TMovie";
+import { TShow } from "store/api/item/TShow";
+import { TAction } from "store/api/TAction";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { CastCrewView } from "store/detail/v2/view/CastCrewView";
+import { HeroImageView } from "store/detail/v2/view/HeroImageView";
+import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
+import { Injector } from "zinject/Injector";
+import { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+/** Somebody who may watch what there are rights for. */
+class Profile extends ItemSessionModel {
+  rights: TOfferRights | null = null;
+
+  override isItemPlayable(): boolean {
+    return this.rights !== null;
+  }
+
+  override getBestItemEntitledRights(_item: TItem, delivery: OfferDelivery): TOfferRights | null {
+    return this.rights?.delivery.includes(delivery) ? this.rights : null;
+  }
+}
+
+const { resolver } = ImageResolver;
+let stage: DataContainer;
+let profile: Profile;
+const validate = () => Node.validator.validate();
+
+beforeEach(() => {
+  const injector = new Injector();
+  injector.mapSingleton(AccountModel);
+  profile = injector.instantiate(Profile);
+  const resolveImageUrl = ({ id }: { id: string }) => `/never/${id}`;
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => "/never/",
+    resolveImageUrl,
+    resolveImageUrlWithAncestorFallback: resolveImageUrl,
+  };
+  stage = Lib.display.addChild(set(new DataContainer(), { width: 360, height: 640 }));
+});
+afterEach(() => {
+  Lib.display.removeChild(stage);
+  ImageResolver.resolver = resolver;
+});
+
+test("a column closes the gaps of what is hidden, and opens them again", () => {
+  const column = stage.addComponent(new ReflowContainer(), { width: 100 });
+  set(column.layout, { paddingTop: 5, paddingBottom: 7, spacingY: 10 });
+  const parts = [20, 30, 40].map((height) => column.addComponent(new DataComponent(), { height }));
+  const show = (...visible: boolean[]) => {
+    parts.forEach((part, i) => (part.visible = visible[i]!));
+    validate();
+    return [...parts.filter((part) => part.visible).map(({ y }) => y), column.height];
+  };
+  expect(show(true, true, true)).toEqual([5, 35, 75, 122]);
+  expect(show(false, true, true)).toEqual([5, 45, 92]);
+  expect(show(true, false, false)).toEqual([5, 32]);
+  expect(show(false, false, false)).toEqual([7]);
+  expect(show(true, false, true)).toEqual([5, 35, 82]);
+  parts[0]!.height = 50;
+  expect(show(true, false, true)).toEqual([5, 65, 112]);
+});
+
+test("the picture of what one may watch plays it, and shows how far one has got", () => {
+  const film = set(new TMovie(null, "1", "Salt", profile.session), { duration: 1000 });
+  const hero = stage.addComponent(new HeroImageView(), { width: 360 });
+  const heard: unknown[] = [];
+  stage.dispatcher.add((event: unknown) => void heard.push(event instanceof TAction ? event.type : event));
+  const look = (item: TItem, position = 0) => {
+    profile.itemResumePoints.set("1", position);
+    showItem(hero, item);
+    profile.updated.dispatch("1");
+    validate();
+    const bars = [...hero].filter(({ visible, height }) => visible && height === 8).map(({ width }) => width);
+    return [
+      hero.element.getAttribute("aria-label"),
+      hero.imageIcon.visible && hero.imageIcon.assetURI,
+      ...bars,
+    ];
+  };
+  expect(look(film, 500)).toEqual([null, false]);
+
+  const rights = (profile.rights = set(new TOfferRights(), { delivery: [OfferDelivery.Stream] }));
+  expect(look(film)).toEqual(["Watch Salt", "badge-play.png"]);
+  expect(look(film, 646)).toEqual(["Watch Salt", "badge-resume.png", 360, 232]);
+  expect(look(film, 1000)).toEqual(["Watch Salt", "badge-resume.png"]);
+  expect(look(film, ItemSession.RESUME_PENDING)).toEqual(["Watch Salt", "badge-resume.png"]);
+  heard.length = 0;
+  hero.action();
+  expect(heard).toEqual([ItemAction.Watch(film, rights)]);
+
+  expect(look(new TShow(null, "1", "Harbour Row", profile.session))).toEqual([null, false]);
+  expect([hero.enabled, hero.height]).toEqual([false, 202]);
+  showItem(hero, new TMovie(null, "", "Without a picture"));
+  expect(hero.visible).toBe(false);
+});
+
+test("five names of each role lead to their people's pages", () => {
+  const credit = (name: string, role: CreditRole, character = "") =>
+    new TCredit(null, name, name, character, role);
+  const { Actor, Director, Voice } = CreditRole;
+  const view = stage.addComponent(new CastCrewView(), { width: 360 });
+  const names = (...credits: TCredit[]) => {
+    showItem(view, set(new TMovie(null, "1", "Salt"), { credits }));
+    validate();
+    return view.visible && view.element.innerText.split("\n").filter((line) => line);
+  };
+  const actors = ["Ada", "Ben", "Cleo", "Dan", "Eve", "Finn"].map((name) => credit(name, Actor));
+  expect(names(credit("Zoe", Actor, "the Cook"), ...actors, credit("Max", Director, "Nobody"))).toEqual([
+    "Cast & Crew",
+    "Cast",
+    "Zoe (the Cook),",
+    "Ada,",
+    "Ben,",
+    "Cleo,",
+    "Dan",
+    "Director",
+    "Max",
+  ]);
+  expect(names(credit("Max", Director), credit("Mia", Director))).toEqual([
+    "Cast & Crew",
+    "Directors",
+    "Max,",
+    "Mia",
+  ]);
+  expect(names(credit("Mia", Voice))).toBe(false);
+});
