@@ -107,11 +107,13 @@ function open() {
   close = () => end();
 
   video.addEventListener("loadedmetadata", () => {
+    if (!host.isConnected) return;
     length = Number(new URL(video.src).searchParams.get("seconds")) || video.duration;
     slider.max = String(length);
     show();
   });
   video.addEventListener("playing", () => {
+    if (!host.isConnected) return;
     if (!begun) tell("VIDEO_DURATION", length);
     begun = true;
     toggle.disabled = slider.disabled = false;
