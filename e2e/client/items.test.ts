@@ -78,6 +78,18 @@ test("searches as one types, and asks nothing that is known", async () => {
   ]);
 });
 
+test("loads an item's trailers, each time anew", async () => {
+  const client = openClient();
+  const data = new TCategory({ Id: "1001" });
+  data.type = CategoryType.Trailers;
+  const load = () => client.ask(LoadCategory, Object.assign(new TDataRequest<TCategory>(), { data }));
+  for (const _ of [1, 2])
+    expect([...(await load()).items].map(({ type }) => type)).toEqual([ItemType.Trailer]);
+  expect([data.hasLoaded, data.numItems]).toEqual([true, 1]);
+  await client.set({ resource: "Items()", answer: "empty" });
+  expect((await load()).items.isEmpty()).toBe(true);
+});
+
 test("recommends what goes with an item", async () => {
   const data = new TCategory({ Id: "1001", ItemType: "movie" });
   data.type = CategoryType.ItemRecs;

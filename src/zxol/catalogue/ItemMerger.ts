@@ -151,13 +151,7 @@ export class ItemMerger {
     const { Trailers } = item.native as ItemRecord;
     if (!Trailers || !item.trailers) return;
     item.trailers.clear();
-    item.trailers.addAll(
-      Trailers.map((record) =>
-        set(new TTrailer(record, record.Id, record.Title), {
-          description: record.ShortDescription ?? null,
-        }),
-      ),
-    );
+    item.trailers.addAll(Trailers.map(trailerFrom));
   }
 
   /** What the kinds have of their own. */
@@ -201,4 +195,10 @@ function creditFrom(record: CreditRecord): TCredit {
   const { Name, Character = "", Role = "" } = record;
   const role = ROLES.get(Role.toLowerCase()) ?? CreditRole.Other;
   return new TCredit(record, Name + Character, Name, Character, role);
+}
+
+/** Trailers belong to their item, and are held by nobody else. */
+export function trailerFrom(record: ItemRecord): TTrailer {
+  const { Id, Title, ShortDescription = null } = record;
+  return set(new TTrailer(record, Id, Title), { description: ShortDescription });
 }

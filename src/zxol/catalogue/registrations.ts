@@ -15,6 +15,7 @@ import {
   LoadListEntry,
   LoadSessionItems,
   LoadSessionItemsSize,
+  LoadTrailers,
 } from "zxol/catalogue/category/CategoryRequests";
 import { ForwardCategoryCommand } from "zxol/catalogue/category/ForwardCategoryCommand";
 import { LoadItemListCommand } from "zxol/catalogue/category/LoadItemListCommand";
@@ -48,6 +49,7 @@ import { LoadListCommand } from "zxol/catalogue/list/LoadListCommand";
 import { LoadItemRecsCommand } from "zxol/recommendation/LoadItemRecsCommand";
 import { LoadSearchQueryCommand } from "zxol/search/LoadSearchQueryCommand";
 import { SearchResultsCache } from "zxol/search/SearchResultsCache";
+import { LoadTrailersCommand } from "zxol/trailer/LoadTrailersCommand";
 
 /** What there is to browse. */
 export const catalogue: Registrations = {
@@ -57,6 +59,7 @@ export const catalogue: Registrations = {
     [LoadItemsFromCredit, LoadItemsFromCreditCommand],
     [LoadListEntry, LoadListEntryCommand],
     [LoadItemList, LoadItemListCommand],
+    [LoadTrailers, LoadTrailersCommand],
     [LoadItemListDetails, LoadItemListDetailsCommand],
     [LoadItemListContent, LoadItemListContentCommand],
     [LoadItemListSize, LoadItemListSizeCommand],

@@ -18,6 +18,9 @@ export class LoadListEntry extends LoadItems {}
 /** What goes with an item. */
 export class LoadItemRecs extends LoadItems {}
 
+/** An item's trailers, all at once. */
+export class LoadTrailers extends LoadItems {}
+
 /** A curated list: first what it is, then what stands on it. */
 export class LoadItemList extends LoadItems {}
 export class LoadItemListContent extends LoadItems {}

@@ -10,6 +10,7 @@ import {
   LoadItemsFromCredit,
   LoadListEntry,
   LoadSessionItems,
+  LoadTrailers,
 } from "zxol/catalogue/category/CategoryRequests";
 
 /** Hands a category to the request that knows how to load its type. */
@@ -20,6 +21,7 @@ export class ForwardCategoryCommand extends ForwardCommand<TCategory> {
   private readonly loadListEntry = need(LoadListEntry);
   private readonly loadItemRecs = need(LoadItemRecs);
   private readonly loadSessionItems = need(LoadSessionItems);
+  private readonly loadTrailers = need(LoadTrailers);
 
   protected dispatchForwardSignal(): Answer<TCategory> {
     return this.getForwardSignal().dispatch(this.request);
@@ -38,6 +40,8 @@ export class ForwardCategoryCommand extends ForwardCommand<TCategory> {
         return this.loadListEntry;
       case "ItemRecs":
         return this.loadItemRecs;
+      case "Trailers":
+        return this.loadTrailers;
       case "Entitlements":
       case "Bookmarks":
       case "Watched":

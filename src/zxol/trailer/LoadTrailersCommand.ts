@@ -1,0 +1,47 @@
+import { TDataRequest } from "app/model/TDataRequest";
+import { ODataService } from "odata/ODataService";
+import { entity, Query } from "odata/Query";
+import type { TCategory } from "store/api/category/TCategory";
+import { need } from "zinject/need";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { trailerFrom } from "zxol/catalogue/ItemMerger";
+import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { addDevice } from "zxol/util/addTicket";
+
+const FIELDS = [
+  "Id",
+  "Title",
+  "ShortDescription",
+  "ItemType",
+  "Images/Id",
+  "Images/ImageClass",
+  "MediaItems",
+];
+
+/** The category's record is that of the item whose trailers it holds. They come all at once, each time anew. */
+export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
+  private readonly request = need(TDataRequest<TCategory>);
+  private readonly service = need(ODataService, "CdnData");
+  private readonly profileModel = need(ProfileModel);
+
+  override execute(): void {
+    const { Id } = this.request.data!.native as ItemRecord;
+    const query = Query.on(entity("Items", Id))
+      .expand("Trailers,Trailers/Images")
+      .select(FIELDS.map((field) => `Trailers/${field}`).join());
+    this.loader = this.service.createLoader(addDevice(query, this.profileModel.ticket));
+    this.loader.load();
+  }
+
+  protected override loadCompleted({ Trailers = [] }: Partial<ItemRecord>): void {
+    const category = this.request.data!;
+    const trailers = Trailers.map(trailerFrom);
+    category.items.clear();
+    category.items.addAll(trailers);
+    category.numItems = trailers.length;
+    category.hasLoaded = true;
+    category.loaded.dispatch(category);
+    this.completed(category);
+  }
+}
