@@ -39,6 +39,7 @@ import { inject, onTestFinished } from "vitest";
 import { Credentials } from "store/api/account/Credentials";
 import type { Class, Constructor } from "zcore/Type";
 import { genUuid } from "zcore/util/Strings";
+import { type Registrations, register } from "zmvc/Registrations";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Lib } from "zui/Lib";
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
@@ -94,6 +95,11 @@ export class Client extends Desk {
   signIn(name: string, ...scopes: TokenScope[]): Promise<void> {
     const credentials = new Credentials(`${name}@vantori.example`, "popcorn");
     return this.ask(GetUserAccountToken, credentials, [TokenScope.Catalog, ...scopes]);
+  }
+
+  /** Adds what the product leaves out, or puts it in place of what it does. */
+  use(table: Registrations): void {
+    register(this.context, table);
   }
 
   restart(): Client {
