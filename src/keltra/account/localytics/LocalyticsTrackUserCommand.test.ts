@@ -1,5 +1,6 @@
 import { LocalyticsTrackUserCommand } from "keltra/account/localytics/LocalyticsTrackUserCommand";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { TAccount } from "store/api/account/TAccount";
 import { afterEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
@@ -11,7 +12,8 @@ afterEach(() => {
 
 test.each([
   [
-    { firstName: "Ada", lastName: "Marlowe", gender: "Female", birthday: new Date(1986, 2, 1) },
+    true,
+    { firstName: "Ada", lastName: "Marlowe", gender: "Female", birthday: new Date("1986-03-01") },
     [
       ["setCustomerEmail", "ada@vantori.example"],
       ["setCustomerFirstName", "Ada"],
@@ -22,13 +24,15 @@ test.each([
     ],
   ],
   [
+    true,
     {},
     [
       ["setCustomerEmail", "ada@vantori.example"],
       ["setCustomerId", "kvr-ada"],
     ],
   ],
-])("tells who has signed in, as far as it is known: %#", (names, expected) => {
+  [false, { firstName: "Ada" }, []],
+])("tells who has signed in, as far as it is known and allowed: %#", (trackUsage, names, expected) => {
   const told: unknown[][] = [];
   const exec = (
     _yes: unknown,
@@ -40,7 +44,13 @@ test.each([
   window.handset = { exec, fireDocumentEvent: () => undefined };
   const injector = new Injector();
   const activeProfile = set(new TProfile(), names);
-  const accountModel = { accountId: "ada", email: "ada@vantori.example", activeProfile } as AccountModel;
+  const account = set(new TAccount(), { trackUsage });
+  const accountModel = {
+    account,
+    accountId: "ada",
+    email: "ada@vantori.example",
+    activeProfile,
+  } as AccountModel;
   injector.mapValue(AccountModel, accountModel);
   injector.instantiate(LocalyticsTrackUserCommand).execute();
   expect(told).toEqual(expected);

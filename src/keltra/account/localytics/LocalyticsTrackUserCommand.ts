@@ -8,21 +8,21 @@ export class LocalyticsTrackUserCommand extends Command {
 
   private readonly accountModel = need(AccountModel);
 
-  /** What is not known is left out. */
+  /** What is not known is left out, and so is everybody who doesn't want to be tracked. */
   override execute(): void {
-    const { email, accountId, activeProfile } = this.accountModel;
+    const { account, email, accountId, activeProfile } = this.accountModel;
+    if (!account?.trackUsage) return;
     const { firstName, lastName, birthday, gender } = activeProfile ?? {};
     if (email) Localytics.setCustomerEmail(email);
     if (firstName) Localytics.setCustomerFirstName(firstName);
     if (accountId) Localytics.setCustomerId(LocalyticsTrackUserCommand.AccountPrefix + accountId);
     if (lastName) Localytics.setCustomerLastName(lastName);
-    if (birthday) Localytics.setValueFor("birthday", localTime(birthday));
+    if (birthday) Localytics.setValueFor("birthday", dayOf(birthday));
     if (gender) Localytics.setValueFor("gender", gender);
   }
 }
 
-/** As in "1990-03-01 00:00:00". */
-function localTime(date: Date): string {
-  const utc = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
-  return utc.toISOString().slice(0, 19).replace("T", " ");
+/** As in "1990-03-01 00:00:00". A birthday is the same day everywhere. */
+function dayOf(birthday: Date): string {
+  return birthday.toISOString().slice(0, 19).replace("T", " ");
 }
