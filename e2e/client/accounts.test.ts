@@ -23,8 +23,13 @@ test("opens an account, and gets into it by the links of two letters", async () 
   const client = openClient();
   const openLetter = async () => {
     const link = new URL((await client.letter())!.link);
-    (parameters as Map<string, string>).set("Token", link.searchParams.get("Token")!);
+    const token = link.searchParams.get("Token")!;
+    (parameters as Map<string, string>).set("Token", token);
+    const address = new URL(location.href);
+    address.searchParams.set("Token", token);
+    history.replaceState(history.state, "", address);
   };
+  const isInAddress = () => new URLSearchParams(location.search).has("Token");
   onTestFinished(() => void (parameters as Map<string, string>).delete("Token"));
   const registration = {
     firstName: "Mina",
@@ -41,9 +46,14 @@ test("opens an account, and gets into it by the links of two letters", async () 
   await client.ask(Register, { ...registration, birthday: new Date("1990-02-03T00:00:00Z") });
   await openLetter();
   await client.ask(ConfirmAccount);
+  expect(isInAddress()).toBe(false);
   await client.ask(ForgotPassword, registration.email);
   await openLetter();
-  await client.ask(ResetPassword, new Credentials(registration.email, "popcorn"));
+  const reset = (email: string) => client.ask(ResetPassword, new Credentials(email, "popcorn"));
+  await expect(reset("nina@vantori.example")).rejects.toMatchObject({ statusCode: 400 });
+  expect(isInAddress()).toBe(true); // what was mistyped can be mended
+  await reset(registration.email);
+  expect(isInAddress()).toBe(false);
 
   const mina = await new Person(client).signIn("mina");
   expect([mina.fullName, client.get(AccountModel).account?.trackUsage]).toEqual(["Mina O'Hare", true]);

@@ -23,6 +23,21 @@ export abstract class LinkCommand extends ODataServiceCommand {
   }
 
   protected override loadCompleted(): void {
+    forgetToken();
     this.completed();
   }
+
+  /** Who has mistyped something needs the token once more. */
+  protected override failed(error: ServiceError): void {
+    if (error.statusCode === 401 || error.statusCode === 403) forgetToken();
+    super.failed(error);
+  }
+}
+
+/** Nobody who learns the page's address later shall find the token in it. */
+function forgetToken(): void {
+  const address = new URL(location.href);
+  if (!address.searchParams.has("Token")) return;
+  address.searchParams.delete("Token");
+  history.replaceState(history.state, "", address);
 }
