@@ -53,6 +53,12 @@ export function valueNamed<E extends object>(enumeration: E, name: string): Enum
   return Object.hasOwn(enumeration, name) ? (enumeration[name as keyof E] as EnumOf<E>) : null;
 }
 
+/** The name, with the arguments behind it: "Custom(kids)". */
+export function inWords(value: EnumValue): string {
+  const given = Object.hasOwn(value, "of") ? [] : Object.values(value);
+  return value.name + (given.length > 0 ? `(${given.join()})` : "");
+}
+
 export function isEnumValue(value: unknown): value is EnumValue {
   return typeof value === "object" && value !== null && "of" in value && "index" in value && "name" in value;
 }

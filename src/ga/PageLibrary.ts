@@ -1,0 +1,50 @@
+/** The one foreign address of the analytics, for scripts and hits. The page's policy lists its host. */
+export const ANALYTICS_HOST = "https://www.google-analytics.com";
+
+/** Hits beyond so many waiting commands are lost: nobody may ever come for them. */
+const MOST_COMMANDS = 500;
+
+interface Commands {
+  (...command: unknown[]): void;
+  /** What waits for the library, and since when. The library puts its own function in place of ours. */
+  q?: unknown[][];
+  l?: number;
+}
+
+declare global {
+  interface Window {
+    GoogleAnalyticsObject?: string;
+    ga?: Commands;
+  }
+}
+
+/** The analytics' script in the page. It is driven by commands, which wait until it has come. */
+export const PageLibrary = {
+  get isPresent(): boolean {
+    return window.ga !== undefined;
+  },
+
+  get hasRoom(): boolean {
+    return (window.ga?.q?.length ?? 0) < MOST_COMMANDS;
+  },
+
+  /** From here on commands are taken. */
+  embed(): void {
+    if (window.ga) return;
+    const waiting: unknown[][] = [];
+    window.GoogleAnalyticsObject = "ga";
+    window.ga = Object.assign((...command: unknown[]) => void waiting.push(command), {
+      q: waiting,
+      l: Date.now(),
+    });
+  },
+
+  /** Asks for the script, behind all that the app itself needs. */
+  load(): void {
+    const script = document.createElement("script");
+    script.src = `${ANALYTICS_HOST}/analytics.js`;
+    script.async = true;
+    script.fetchPriority = "low";
+    document.head.append(script);
+  },
+};
