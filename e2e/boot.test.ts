@@ -149,7 +149,7 @@ test("the built folder starts from its files, as the packaged app does", async (
     const settings = join(folder, "config.live.json");
     const shipped = JSON.parse(await readFile(settings, "utf8")) as object;
     const ours = serviceSettings(inject("serviceUrl"), "http://localhost");
-    await writeFile(settings, JSON.stringify({ ...shipped, ...ours }));
+    await writeFile(settings, JSON.stringify({ ...shipped, ...ours, gaToken: "" }));
     const page = await browser.newPage();
     const errors: string[] = [];
     page.on("pageerror", ({ message }) => errors.push(message));

@@ -1,4 +1,5 @@
 import type { Registrations } from "zmvc/Registrations";
+import { analytics } from "zxol/analytic/registrations";
 import { itemSession } from "zxol/account/profile/itemSession.registrations";
 import { account } from "zxol/account/registrations";
 import { catalogue } from "zxol/catalogue/registrations";
@@ -20,4 +21,5 @@ export const serviceClient: readonly Registrations[] = [
   commerce,
   page,
   playback,
+  analytics,
 ];

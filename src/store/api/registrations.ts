@@ -7,7 +7,6 @@ import { TriggerActionCommand } from "store/api/app/action/TriggerActionCommand"
 import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
 import { PageTracker } from "store/api/app/analytics/PageTracker";
 import { SearchTracker } from "store/api/app/analytics/SearchTracker";
-import { TrackUsage } from "store/api/app/analytics/TrackUsage";
 import { History } from "store/api/app/history/History";
 import { HistoryBrowser } from "store/api/app/history/HistoryBrowser";
 import { HistoryNative } from "store/api/app/history/HistoryNative";
@@ -48,7 +47,6 @@ export const api: StoreRegistrations = {
     PlaybackModel,
     // From these every category takes its own.
     [Filters, Filters, "Master"],
-    TrackUsage,
     ImpressionTracker,
     PageTracker,
     SearchTracker,

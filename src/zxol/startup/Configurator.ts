@@ -1,4 +1,8 @@
+import { GoogleAnalytics } from "ga/GoogleAnalytics";
+import { PageLibrary } from "ga/PageLibrary";
+import { Tracker } from "ga/Tracker";
 import { ODataService } from "odata/ODataService";
+import { App } from "store/api/App";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { Widevine } from "store/api/playback/DrmSettings";
@@ -21,6 +25,7 @@ export class Configurator extends Actor {
   private readonly supportedCreditCards = need(SupportedCreditCards);
   private readonly staticPaths = need(StaticPaths);
   private readonly playbackModel = need(PlaybackModel);
+  private readonly googleAnalytics = need(GoogleAnalytics);
 
   configure(): void {
     const { config } = this;
@@ -33,6 +38,7 @@ export class Configurator extends Actor {
     this.configureCreditCards();
     this.configureWebsite();
     this.configureCompanionApp();
+    this.configureAnalytics();
   }
 
   /** From here on, commands can ask the service. */
@@ -82,5 +88,13 @@ export class Configurator extends Actor {
     staticPaths.companionAppBasePath = scheme && host ? `${scheme}://${host}` : null;
     staticPaths.companionAppAndroidStoreUrl = config.companionAppAndroidStoreUrl;
     staticPaths.companionAppAppleStoreUrl = config.companionAppAppleStoreUrl;
+  }
+
+  /** Without a property of their own nothing is measured. */
+  private configureAnalytics(): void {
+    const { config, injector, googleAnalytics } = this;
+    if (!config.gaToken) return;
+    injector.mapValue(Tracker, googleAnalytics.getTracker(config.gaToken));
+    App.launched.addOnce(() => PageLibrary.load());
   }
 }
