@@ -8,14 +8,17 @@ export class ImageLoader extends LoaderBase<HTMLImageElement> {
   protected loaderLoad(): void {
     const image = this.image ?? new Image();
     this.content = image;
-    image.crossOrigin = "Anonymous"; // else it could be drawn, but not read back
+    if (image.crossOrigin === null) image.crossOrigin = "Anonymous"; // else it could be drawn, but not read back
+    image.src = this.url!;
+    // A picture that the web view still holds is there at once.
+    if (image.complete && image.naturalWidth > 0) {
+      this.loaderComplete();
+      return;
+    }
     image.onload = image.onerror = () => {
       this.settle(image);
     };
-    image.src = this.url!;
-    // A picture that the web view still holds is there at once.
-    if (image.complete && image.naturalWidth > 0) this.settle(image);
-    else this.expectAnswer();
+    this.expectAnswer();
   }
 
   protected loaderCancel(): void {

@@ -52,7 +52,7 @@ export class EventSignal<E extends Event = Event> extends Signal<[E]> {
   }
 
   dispatchType(type: E["type"]): void {
-    this.dispatch(new Event(type) as E);
+    if (this.slots.head) this.dispatch(new Event(type) as E);
   }
 
   /** Dispatches, then hands the event up the owner's parents until one of them answers false. */
