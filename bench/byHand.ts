@@ -9,6 +9,7 @@ export function makeByHand(count: number, visit?: number): Tiles {
     const { x, y } = placeOf(i);
     const made = box(grid, x, y, tile.width, tile.height);
     press(made, "link", titleOf(i));
+    made.classList.add("packshot-footer");
 
     const picture = document.createElement("img");
     box(made, 0, 0, tile.width, tile.pictureHeight, picture);
@@ -16,11 +17,8 @@ export function makeByHand(count: number, visit?: number): Tiles {
     picture.style.objectFit = "cover";
     picture.style.backgroundColor = "#fff";
     picture.crossOrigin = "anonymous";
-    picture.src = pictureOf(i, visit);
-
-    const footer = box(made, 0, tile.pictureHeight, tile.width, tile.height - tile.pictureHeight);
-    footer.style.background = "#fff";
-    footer.style.boxShadow = "inset 0 -1px #dbdad9";
+    if (visit === undefined) picture.src = pictureOf(i);
+    else loadInTurn(picture, pictureOf(i, visit));
 
     const bookmark = box(made, tile.width - 32, tile.height - 32, 32, 32);
     press(bookmark, "button", "Bookmark");
@@ -35,6 +33,22 @@ export function makeByHand(count: number, visit?: number): Tiles {
     },
     remove: () => grid.remove(),
   };
+}
+
+const waiting: (() => void)[] = [];
+let loading = 0;
+
+/** Three at a time, as the store does: else a page's last pictures would hold up those in sight. */
+function loadInTurn(picture: HTMLImageElement, url: string) {
+  waiting.push(() => {
+    loading++;
+    picture.onload = () => {
+      loading--;
+      waiting.shift()?.();
+    };
+    picture.src = url;
+  });
+  if (loading < 3) waiting.shift()!();
 }
 
 function press(made: HTMLElement, role: string, label: string) {

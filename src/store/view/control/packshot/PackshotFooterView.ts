@@ -8,61 +8,50 @@ import { pictureStyle } from "zui/display/pictureStyle";
 import { Text } from "zui/display/Text";
 
 const SIGN = { x: dp(8), width: dp(64), height: dp(21) };
+const tone = forBuild({ phone: ImageTone.Black, tablet: ImageTone.White });
 
-/** A phone's footer is white, and its sign faint; a tablet's is a shade over the ground, with the title behind the sign. */
-const look = forBuild({
-  phone: {
-    tone: ImageTone.Black,
-    veil: "linear-gradient(rgb(255 255 255 / 60%) 0 0), ",
-    ground: "#fff",
-    keyline: "inset 0 -1px #dbdad9",
-    hasTitle: false,
-  },
-  tablet: {
-    tone: ImageTone.White,
-    veil: "",
-    ground: "rgb(0 0 0 / 30%)",
-    keyline: "",
-    hasTitle: true,
-  },
-});
+/**
+ * A phone's footer says nothing in words, and so it is the tile's own background: white with a keyline, as the class
+ * `packshot-footer` has it. Gives what an item's sign changes in that, "" where it has none.
+ */
+export function footerBackground(item: TItem, height: number): string {
+  const sign = signStyle(item, `bottom ${(height - SIGN.height) / 2}px`);
+  if (!sign) return "";
+  return `linear-gradient(#dbdad9 0 0) 0 100% / 100% 1px no-repeat,
+    linear-gradient(rgb(255 255 255 / 60%) 0 0), ${sign}, #fff`;
+}
 
-/** The strip at the foot of a tile: one page element, however much it shows. */
+/** A tablet's footer: a shade over the ground, with the title behind the item's sign. */
 export class PackshotFooterView extends Text {
   constructor() {
     super();
     this.autoSize = false;
     this.multiline = true; // its box is given
     const { style } = this.element;
-    style.boxShadow = look.keyline;
     style.boxSizing = "border-box";
     style.textOverflow = "ellipsis";
-    if (!look.hasTitle) return;
-    Texts.h3(this);
     style.paddingRight = `${dp(34)}px`;
+    Texts.h3(this);
   }
 
   /** Shows what there is to say of an item, on a line as high as the footer. */
-  show({ classification, title }: TItem, height: number): void {
+  show(item: TItem, height: number): void {
     const { style } = this.element;
-    const url =
-      classification &&
-      ImageResolver.resolveImageUrl(
-        classification,
-        [ImageType.Icon(look.tone)],
-        SIGN.width,
-        SIGN.height,
-        "left",
-      );
-    const sign = url && url !== ImageResolver.defaultAssetUrl() ? url : null;
-    const picture =
-      sign &&
-      `${look.veil}${pictureStyle(sign)} ${SIGN.x}px 50% / ${SIGN.width}px ${SIGN.height}px no-repeat `;
-    style.background = `${picture ?? ""}${look.ground}`;
-    this.height = height;
-    if (!look.hasTitle) return;
+    const sign = signStyle(item, "top 50%");
+    style.background = `${sign ? `${sign}, ` : ""}linear-gradient(rgb(0 0 0 / 30%) 0 0)`;
     style.paddingLeft = `${sign ? SIGN.x + SIGN.width : dp(10)}px`;
+    this.height = height;
     this.leading = height - this.size;
-    this.value = title;
+    this.value = item.title;
   }
+}
+
+/** The sign of an item's classification as a layer of a background, null where it has none. */
+function signStyle({ classification }: TItem, y: string): string | null {
+  const url =
+    classification &&
+    ImageResolver.resolveImageUrl(classification, [ImageType.Icon(tone)], SIGN.width, SIGN.height, "left");
+  if (!url || url === ImageResolver.defaultAssetUrl()) return null;
+  const picture = pictureStyle(url);
+  return picture && `${picture} left ${SIGN.x}px ${y} / ${SIGN.width}px ${SIGN.height}px no-repeat`;
 }

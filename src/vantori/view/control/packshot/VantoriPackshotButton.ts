@@ -7,7 +7,7 @@ import { TAction } from "store/api/TAction";
 import { BookmarkButtonSmall } from "store/view/control/BookmarkButton";
 import { ItemFollower } from "store/view/control/ItemFollower";
 import { PackshotButtonBase } from "store/view/control/packshot/PackshotButtonBase";
-import { PackshotFooterView } from "store/view/control/packshot/PackshotFooterView";
+import { footerBackground, PackshotFooterView } from "store/view/control/packshot/PackshotFooterView";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -17,6 +17,7 @@ const footerHeight = forBuild({
   phone: { poster: dp(20), tile: dp(20) },
   tablet: { poster: dp(29), tile: dp(36) },
 });
+const hasFooterView = forBuild({ phone: false, tablet: true });
 const RESUME_SIZE = 40;
 
 /**
@@ -25,6 +26,7 @@ const RESUME_SIZE = 40;
  */
 export class VantoriPackshotButton extends PackshotButtonBase {
   private footer: PackshotFooterView | null = null;
+  private background = "";
   private bookmarkButton: VantoriBookmarkButton | null = null;
   private resumeIcon: AssetDisplay | null = null;
   private readonly follower = new ItemFollower(() => this.updateResumeIcon());
@@ -32,6 +34,10 @@ export class VantoriPackshotButton extends PackshotButtonBase {
   constructor() {
     super();
     this.role = "link"; // a button could hold none
+  }
+
+  protected override get styleClass(): string {
+    return "view packshot";
   }
 
   override addedToStage(): void {
@@ -81,12 +87,22 @@ export class VantoriPackshotButton extends PackshotButtonBase {
   }
 
   private updateFooter(): void {
-    const { data, isFramed, width } = this;
+    const { data, isFramed, width, footerHeight } = this;
+    if (!hasFooterView) {
+      this.element.classList.toggle("packshot-footer", isFramed);
+      this.drawBackground(isFramed ? footerBackground(data!, footerHeight) : "");
+      return;
+    }
     if (isFramed) this.footer ??= this.addChild(new PackshotFooterView(), { bottom: 0 });
     if (!this.footer) return;
     this.footer.visible = isFramed;
     this.footer.width = width;
-    if (isFramed) this.footer.show(data!, this.footerHeight);
+    if (isFramed) this.footer.show(data!, footerHeight);
+  }
+
+  private drawBackground(background: string): void {
+    if (background === this.background) return;
+    this.background = this.element.style.background = background;
   }
 
   private updateBookmark(): void {
