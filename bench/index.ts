@@ -1,12 +1,13 @@
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
-import { chromium, type Page } from "playwright-core";
+import { type Browser, chromium, type Page } from "playwright-core";
 import { build as bundle } from "vite";
 import { Finger } from "../e2e/Finger";
 import { build } from "../tools/build.js";
 import { findBrowser } from "../tools/install.js";
 import { serve } from "../tools/serve.js";
+import { measureHome } from "./home";
 import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
@@ -72,6 +73,8 @@ export async function run(): Promise<void> {
     for (const [user, times] of await timeLaunches(browser, dir))
       print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
+    await home(browser, dir);
+
     for (const file of ["index.mobile.js", "index.tablet.js"]) {
       const size = gzipSync(await readFile(join(app, file))).length;
       print(`${file}, gzip`, `${(size / 1024).toFixed(1)} KB`);
@@ -127,6 +130,24 @@ async function scroll(page: Page, finger: Finger, meter: Meter) {
   print("touch-scrolling 3,000 rows", `${((dropped / due) * 100).toFixed(1)} % of ${due} frames dropped`);
 }
 
+/** A phone's home, with a hero and ten shelves of twenty. */
+async function home(browser: Browser, dir: string) {
+  const { elements, dropped, back, firstPoster } = await measureHome(browser, dir);
+  const percent = (share: number) => `${(share * 100).toFixed(1)} %`;
+  print("page elements of home, then scrolled to its end", elements.join(", "));
+  for (const way of ["sideways", "down"] as const)
+    print(
+      `frames dropped in swipes ${way}`,
+      `${percent(dropped[way])}  (at rest ${percent(dropped.resting)})`,
+    );
+  print("Back to home", `${median(back).toFixed(0)} ms`);
+  for (const [start, times] of Object.entries({
+    "very first": firstPoster.veryFirst,
+    later: firstPoster.later,
+  }))
+    print(`first poster with answers after 200 ms, ${start} start`, `${median(times).toFixed(0)} ms`);
+}
+
 /** The median of the runs of either side, taken in turn. */
 async function compare(name: string, cost: (side: Side, run: number) => Promise<number>, runs = 41) {
   const costs: Record<Side, number[]> = { hand: [], toolkit: [] };
@@ -137,8 +158,8 @@ async function compare(name: string, cost: (side: Side, run: number) => Promise<
   print(name, `${(toolkit / hand).toFixed(2)} x  (${toolkit.toFixed(1)} ms, by hand ${hand.toFixed(1)} ms)`);
 }
 
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1]!;
+function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[values.length >> 1]!;
 }
 
 function print(name: string, result: string) {

@@ -8,7 +8,7 @@ import { pictureStyle } from "zui/display/pictureStyle";
 import { Text } from "zui/display/Text";
 
 const SIGN = { x: dp(8), width: dp(64), height: dp(21) };
-const tone = forBuild({ phone: ImageTone.Black, tablet: ImageTone.White });
+const tone = forBuild({ phone: ImageTone.Black as ImageTone, tablet: ImageTone.White });
 
 /**
  * A phone's footer says nothing in words, and so it is the tile's own background: white with a keyline, as the class
