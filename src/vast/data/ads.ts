@@ -58,14 +58,6 @@ export class Ad {
   wrapper: Wrapper | null = null;
   /** Its place among those that play one after another; 0 for an ad that stands by itself. */
   sequence = 0;
-  /** How many documents have led to it so far. */
-  wrapperDepth = 0;
-  /** Why it can't be shown. */
-  error: VastError | null = null;
-
-  get inlined(): boolean {
-    return this.inLine !== null;
-  }
 }
 
 export class VastResponse {

@@ -22,16 +22,14 @@ import {
   type TTrackable,
   type TTrackingEvent,
 } from "vast/data/tracking";
-import { textOf, toBool, toDecimal, toTime, toWhole } from "vast/util/XSD";
+import { childrenNamed, readChildren, type Readers, textOf } from "vast/util/elements";
+import { toBool, toDecimal, toTime, toWhole } from "vast/util/XSD";
 import { VastError } from "vast/VastError";
 import { type EnumOf, isEnumValue, valueNamed } from "zcore/Enum";
 import { FormatException } from "zcore/exception/Exception";
 import { set } from "zcore/set";
 
 const FLASH = "application/x-shockwave-flash";
-
-/** What to do with a child element of that name. Others are passed over. */
-type Readers = Partial<Record<string, (child: Element) => void>>;
 
 /** Reads an ad document, or the one inside the element. A single thing that it can't read makes it throw. */
 export function parseVast(root: Element): VastResponse {
@@ -326,15 +324,6 @@ function parseEvent(type: TrackingEventType, element: Element): TTrackingEvent {
 
 function parseIdentifiableURI(element: Element): IdentifiableURI {
   return { uri: textOf(element), id: element.getAttribute("id") };
-}
-
-function readChildren(element: Element, readers: Readers): void {
-  for (const child of element.children)
-    if (Object.hasOwn(readers, child.tagName)) readers[child.tagName]!(child);
-}
-
-function childrenNamed(element: Element, name: string): Element[] {
-  return Array.from(element.children).filter(({ tagName }) => tagName === name);
 }
 
 const bySequence = (a: { sequence: number }, b: { sequence: number }) => a.sequence - b.sequence;

@@ -1,10 +1,5 @@
 /** How ad documents write their values. What can't be read is null. */
 
-/** The text of an element, whether written plainly or as CDATA. */
-export function textOf(element: Element): string {
-  return element.textContent.trim();
-}
-
 export function toDecimal(text: string | null): number | null {
   const value = Number.parseFloat(text ?? "");
   return Number.isFinite(value) ? value : null;
