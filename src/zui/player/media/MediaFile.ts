@@ -14,4 +14,9 @@ export class MediaFile {
     public url: string | null = null,
     readonly id: string | null = null,
   ) {}
+
+  /** Whether it comes at several rates. */
+  get isAdaptive(): boolean {
+    return this.minBitrate !== this.maxBitrate || (this.mimeType?.startsWith("application") ?? false);
+  }
 }

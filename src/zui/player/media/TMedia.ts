@@ -1,6 +1,9 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
 import { Signal1 } from "zsignal/Signal";
 import { MediaFile } from "zui/player/media/MediaFile";
+import type { MediaEvent } from "zui/player/media/MediaEvent";
+import type { TNonLinear } from "zui/player/media/TNonLinear";
+import type { Player } from "zui/player/Player";
 import type { TPlayerError } from "zui/player/TPlayerError";
 
 export const MediaType = enumeration({
@@ -31,6 +34,12 @@ export class TMedia {
   duration: number | null = null;
   /** From when on the user may skip it. */
   minDuration: number | null = null;
+  /** Where it begins the first time; null for its start. */
+  resumeTime: number | null = null;
+  /** The user may neither seek in it nor leave it out. */
+  required = false;
+  /** What a click opens. */
+  clickThrough: string | null = null;
   parent: TMedia | null = null;
   /** The last is the one that plays. */
   readonly files: MediaFile[] = [];
@@ -39,8 +48,21 @@ export class TMedia {
   readonly midRolls: TMedia[] = [];
   readonly postRolls: TMedia[] = [];
   readonly errors: TPlayerError[] = [];
+  /** Shown above it, by their ids. */
+  readonly nonLinearResources = new Map<string, TNonLinear>();
   /** Has to run before this can play. */
   resolve: ResolveMedia | null = null;
+
+  /** What the player does with it. */
+  readonly resolved = new Signal1<Player>();
+  readonly started = new Signal1<Player>();
+  readonly paused = new Signal1<Player>();
+  readonly resumed = new Signal1<Player>();
+  readonly completed = new Signal1<Player>();
+  readonly errored = new Signal1<Player>();
+  readonly removed = new Signal1<Player>();
+  /** What others want to hear of. */
+  readonly trackEvent = new Signal1<MediaEvent>();
 
   constructor(
     /** The record that it was made from. */
@@ -79,6 +101,19 @@ export class TMedia {
       const next = this.midRolls.findIndex((other) => other.startTime! > startTime);
       this.midRolls.splice(next < 0 ? this.midRolls.length : next, 0, child);
     }
+  }
+
+  /** Puts the node among those that come before this one. */
+  insertPreRoll(child: TMedia, index: number): void {
+    child.parent?.remove(child);
+    child.parent = this;
+    this.preRolls.splice(index, 0, child);
+  }
+
+  /** Lets go of all that plays around it. */
+  clear(): void {
+    for (const child of [...this.preRolls, ...this.midRolls, ...this.postRolls]) this.remove(child);
+    this.nonLinearResources.clear();
   }
 
   remove(child: TMedia): void {
