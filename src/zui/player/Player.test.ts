@@ -4,32 +4,13 @@ import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
-import { VideoBase } from "zui/display/VideoBase";
-import { VideoBufferState } from "zui/display/VideoBufferState";
 import { VideoError } from "zui/display/VideoError";
 import { Lib } from "zui/Lib";
 import { MediaType, ResolveMedia, TMedia } from "zui/player/media/TMedia";
 import { TNonLinear } from "zui/player/media/TNonLinear";
 import { Player } from "zui/player/Player";
+import { TestVideo } from "zui/player/TestVideo";
 import { TPlayerError } from "zui/player/TPlayerError";
-
-/** Has every film at once, and plays it as far as a test says. */
-class TestVideo extends VideoBase {
-  protected startVideo(): void {
-    set<TestVideo>(this, { duration: 1000, bufferProgress: 1, metadataLoaded: true });
-    this.bufferState = VideoBufferState.FULL;
-  }
-  protected seekVideo(time: number): void {
-    this.currentTime = time;
-  }
-  protected playVideo(): void {}
-  protected pauseVideo(): void {}
-  protected stopVideo(): void {}
-  protected updateVolume(): void {}
-  end(): void {
-    this.playbackComplete();
-  }
-}
 
 let player: Player;
 let video: TestVideo;

@@ -1,0 +1,25 @@
+import { set } from "zcore/set";
+import { VideoBase } from "zui/display/VideoBase";
+import { VideoBufferState } from "zui/display/VideoBufferState";
+
+/** Has every film at once, and plays it as far as a test says. */
+export class TestVideo extends VideoBase {
+  /** Nothing of it comes. */
+  isSlow = false;
+
+  protected startVideo(): void {
+    if (this.isSlow) return;
+    set<TestVideo>(this, { duration: 1000, bufferProgress: 1, metadataLoaded: true });
+    this.bufferState = VideoBufferState.FULL;
+  }
+  protected seekVideo(time: number): void {
+    this.currentTime = time;
+  }
+  protected playVideo(): void {}
+  protected pauseVideo(): void {}
+  protected stopVideo(): void {}
+  protected updateVolume(): void {}
+  end(): void {
+    this.playbackComplete();
+  }
+}

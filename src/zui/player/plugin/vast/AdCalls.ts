@@ -1,0 +1,82 @@
+import { trackingAddress } from "vast/builder/addresses";
+import { TrackingEventType, type TTrackingEvent } from "vast/data/tracking";
+import { TrackingEventType as BreakEventType } from "vmap/data/Vmap";
+import { type EnumValue, isOf, same } from "zcore/Enum";
+import { type MediaEvent, MediaEventType } from "zui/player/media/MediaEvent";
+import type { TrackingData } from "zui/player/TPlayerError";
+import type { TrackedCalls } from "zui/player/tracking/Tracking";
+
+type Mapping = ReadonlyMap<EnumValue | null, MediaEventType>;
+
+/** The events that ads know by the same names. */
+const shared = [
+  "Error",
+  "Midpoint",
+  "FirstQuartile",
+  "ThirdQuartile",
+  "Complete",
+  "Pause",
+  "Resume",
+  "Rewind",
+  "Mute",
+  "Unmute",
+  "Fullscreen",
+  "ExitFullscreen",
+  "Start",
+  "Click",
+] as const;
+
+export const filmEvents: Mapping = new Map<EnumValue | null, MediaEventType>([
+  ...shared.map((name) => [TrackingEventType[name], MediaEventType[name]] as const),
+  [TrackingEventType.Impression, MediaEventType.Start],
+  [TrackingEventType.CreativeView, MediaEventType.Start],
+  [TrackingEventType.Skip, MediaEventType.Stop],
+]);
+
+export const iconEvents: Mapping = new Map<EnumValue | null, MediaEventType>([
+  [TrackingEventType.IconView, MediaEventType.Start],
+  [TrackingEventType.Click, MediaEventType.Click],
+]);
+
+export const breakEvents: Mapping = new Map<EnumValue | null, MediaEventType>([
+  [BreakEventType.BreakStart, MediaEventType.Start],
+  [BreakEventType.BreakEnd, MediaEventType.Stop],
+]);
+
+/** The addresses that an ad wants called. */
+export class AdCalls implements TrackedCalls {
+  private readonly calls: readonly { readonly type: MediaEventType; readonly event: TTrackingEvent }[];
+
+  constructor(events: readonly TTrackingEvent[], mapping: Mapping) {
+    this.calls = events
+      .flatMap((event) => {
+        const type = mediaEventOf(event.type, mapping);
+        return type && event.uri ? [{ type, event }] : [];
+      })
+      .sort((a, b) => a.event.type!.index - b.event.type!.index);
+  }
+
+  get types(): readonly MediaEventType[] {
+    const types = this.calls.map(({ type }) => type);
+    return types.filter((type, i) => types.findIndex((other) => same(type, other)) === i);
+  }
+
+  callsFor({ type, media, playTime, errorCode }: Omit<MediaEvent, "trackingData">): TrackingData[] {
+    const values = {
+      assetURI: media.url ?? "",
+      playTime: playTime ?? 0,
+      ...(errorCode !== null && { errorCode }),
+    };
+    return this.calls
+      .filter((call) => same(call.type, type))
+      .map(({ event }) => ({ id: event.type!.name, url: trackingAddress(event.uri, values) }));
+  }
+}
+
+function mediaEventOf(type: EnumValue | null, mapping: Mapping): MediaEventType | null {
+  if (isOf(TrackingEventType, type)) {
+    if (type.name === "ProgressTime") return MediaEventType.ProgressTime(type.seconds);
+    if (type.name === "ProgressPercent") return MediaEventType.ProgressPercent(type.fraction);
+  }
+  return mapping.get(type) ?? null;
+}

@@ -1,0 +1,42 @@
+import { type MediaEvent, MediaEventType } from "zui/player/media/MediaEvent";
+import type { TMedia } from "zui/player/media/TMedia";
+import { Player } from "zui/player/Player";
+import type { TrackingData } from "zui/player/TPlayerError";
+
+/** Whom to tell what of a media. */
+export interface TrackedCalls {
+  /** What somebody wants to hear of. */
+  readonly types: readonly MediaEventType[];
+  callsFor(event: Omit<MediaEvent, "trackingData">): TrackingData[];
+}
+
+/** Tells what happens to a media. */
+export abstract class Tracking {
+  constructor(
+    protected readonly media: TMedia,
+    protected readonly calls: TrackedCalls,
+  ) {}
+
+  protected send(
+    type: MediaEventType,
+    playTime: number | null = null,
+    errorCode: number | null = null,
+  ): void {
+    const event = { type, media: this.media, playTime, errorCode };
+    const trackingData = this.calls.callsFor(event);
+    this.media.trackEvent.dispatch({ ...event, trackingData });
+    for (const data of trackingData) Player.track(data);
+  }
+
+  /** A click on an ad leads to its page, outside the app. */
+  protected click(): void {
+    this.send(MediaEventType.Click);
+    const { clickThrough } = this.media;
+    if (clickThrough && isWebAddress(clickThrough)) window.open(clickThrough, "_blank", "noopener");
+  }
+}
+
+export function isWebAddress(address: string): boolean {
+  const { protocol } = Object.assign(document.createElement("a"), { href: address });
+  return protocol === "http:" || protocol === "https:";
+}
