@@ -1,0 +1,73 @@
+import type { VastResponse } from "vast/data/ads";
+import type { TTrackingEvent } from "vast/data/tracking";
+import type { Vast } from "vast/Vast";
+import { VastError } from "vast/VastError";
+import { VastService } from "vast/VastService";
+import { errorAddress } from "vmap/VmapService";
+import { set } from "zcore/set";
+import { ResolveMedia, type TMedia } from "zui/player/media/TMedia";
+import { addAds } from "zui/player/plugin/vast/VastConverter";
+import { TPlayerError } from "zui/player/TPlayerError";
+
+/** Finds the ads of a break when its time has come. */
+export class VastResolver extends ResolveMedia {
+  followRedirects = true;
+  /** Of the break: told of all that goes wrong. */
+  errorEvents: readonly TTrackingEvent[] = [];
+  private media: TMedia | null = null;
+
+  constructor(
+    /** Where the ads are, or how to make the address at the time. */
+    private readonly source: VastResponse | (() => string),
+    private readonly service = new VastService(),
+  ) {
+    super();
+    service.completed.add((vast) => this.finish(vast));
+    service.failed.add((error) => this.fail(error));
+    this.add((media) => this.resolve(media));
+  }
+
+  private resolve(media: TMedia): void {
+    const { service, source } = this;
+    this.media = media;
+    media.clear();
+    forgetErrors(media);
+    service.followRedirects = this.followRedirects;
+    if (typeof source === "function") service.request(source());
+    else service.resolveVastResponse(source);
+  }
+
+  private fail(error: VastError): void {
+    const { code, info } = error;
+    this.media!.errors.push(set(new TPlayerError(false), { code, info, data: error }));
+    this.answer();
+  }
+
+  private finish(vast: Vast): void {
+    vast.inheritEvents();
+    addAds(vast, this.media!);
+    this.answer();
+  }
+
+  private answer(): void {
+    const media = this.media!;
+    for (const error of media.errors)
+      error.trackingData = [
+        ...error.trackingData.filter(({ id }) => id !== "vmap-error"),
+        ...errorCalls(this.errorEvents, error),
+      ];
+    (media.errors.length > 0 ? this.failed : this.completed).dispatch(media);
+  }
+}
+
+/** What went wrong with its ads the last time is no matter any more. */
+export function forgetErrors({ errors }: TMedia): void {
+  errors.splice(0, Infinity, ...errors.filter(({ data }) => !(data instanceof VastError)));
+}
+
+/** Tells a break's addresses of an error. */
+export function errorCalls(events: readonly TTrackingEvent[], error: { code: number; info: string }) {
+  return events
+    .filter(({ uri }) => uri)
+    .map(({ uri }) => ({ id: "vmap-error", url: errorAddress(uri, error) }));
+}

@@ -1,0 +1,41 @@
+import type { Vmap } from "vmap/data/Vmap";
+import { VmapService } from "vmap/VmapService";
+import { set } from "zcore/set";
+import { MediaType, ResolveMedia, type TMedia } from "zui/player/media/TMedia";
+import { forgetErrors, VastResolver } from "zui/player/plugin/vast/VastResolver";
+import { addBreaks, type FindAds } from "zui/player/plugin/vmap/VmapConverter";
+import { TPlayerError } from "zui/player/TPlayerError";
+
+/** Finds out when a film is to be interrupted, before it begins. */
+export class VmapResolver extends ResolveMedia {
+  private media: TMedia | null = null;
+
+  constructor(
+    /** Makes the address at the time. */
+    address: () => string,
+    private readonly findAds: FindAds = (uri) => new VastResolver(() => uri),
+    service = new VmapService(),
+  ) {
+    super();
+    service.completed.add((vmap) => this.finish(vmap));
+    service.failed.add((error) => {
+      const { code, info } = error;
+      this.media!.errors.push(set(new TPlayerError(false), { code, info, data: error }));
+      this.failed.dispatch(this.media!);
+    });
+    this.add((media) => {
+      this.media = media;
+      forgetErrors(media);
+      service.request(address());
+    });
+  }
+
+  private finish(vmap: Vmap): void {
+    const media = this.media!;
+    // A film that plays again gets its breaks anew.
+    for (const child of [...media.preRolls, ...media.midRolls, ...media.postRolls])
+      if (child.type === MediaType.AdBreak) media.remove(child);
+    addBreaks(vmap, media, this.findAds);
+    (media.errors.length > 0 ? this.failed : this.completed).dispatch(media);
+  }
+}
