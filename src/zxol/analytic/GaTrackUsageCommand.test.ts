@@ -10,6 +10,7 @@ import {
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
+import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { PageEntryType } from "store/api/page/PageEntryType";
@@ -23,6 +24,7 @@ import { Context } from "zmvc/impl/Context";
 import { AccountModel } from "zxol/account/AccountModel";
 import { GaTrackUsageCommand } from "zxol/analytic/GaTrackUsageCommand";
 import { ItemCache } from "zxol/catalogue/ItemCache";
+import { PlaybackSession } from "zxol/playback/PlaybackSession";
 
 class Root extends IViewContainer {
   viewAdded = null;
@@ -89,6 +91,18 @@ test.each<[TrackingEventType, string, string, string, number]>([
   [Custom("Drawer", "Open", "left", 2), "Drawer", "Open", "left", 2],
 ])("an event goes out in four words: %s", (event, eventCategory, eventAction, eventLabel, eventValue) => {
   expect(told(event)).toEqual([["send", "event", { eventCategory, eventAction, eventLabel, eventValue }]]);
+});
+
+test("what plays no longer has no session", () => {
+  const session = new PlaybackSession();
+  context.injector.mapValue(PlaybackSession, session);
+  const { Pause, Stop, Error: Failure } = VideoTrackingEventType;
+  const active = [Pause("1", 30), Stop("1"), Failure("1", "No licence")].map((event) => {
+    session.start("7", "check", TOfferRights.NULL, "phone");
+    told(Video(event));
+    return session.active;
+  });
+  expect(active).toEqual([true, false, false]);
 });
 
 test("a page goes out with path and title", () => {

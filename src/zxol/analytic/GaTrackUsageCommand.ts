@@ -22,11 +22,13 @@ import { maybe, need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
+import { PlaybackSession } from "zxol/playback/PlaybackSession";
 
 /** Tells the analytics what has been done, if there are any. */
 export class GaTrackUsageCommand extends Command {
   private readonly event = need(TrackingEventType as unknown as Class<TrackingEventType>);
   private readonly itemCache = need(ItemCache);
+  private readonly playbackSession = maybe(PlaybackSession);
   private readonly accountModel = need(AccountModel);
   private readonly tracker = maybe(Tracker);
 
@@ -83,6 +85,7 @@ export class GaTrackUsageCommand extends Command {
       this.tell("Video", event.action || event.name, event.label, event.value);
       return;
     }
+    if (event.name === "Stop" || event.name === "Error") this.playbackSession?.end();
     const isTrailer = this.itemCache.get(event.itemId)?.type === ItemType.Trailer;
     const label = event.name === "Error" ? textOf(event.error) : event.itemId;
     this.tell(isTrailer ? "Trailer" : "Video", event.name, label, "value" in event ? event.value : 0);
