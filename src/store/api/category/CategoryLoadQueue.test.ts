@@ -145,3 +145,10 @@ test("lists that failed are loaded anew for those who still show them", () => {
   queue.retry();
   expect(events).toEqual(["load b", "b shown"]);
 });
+
+test("what the user has just opened doesn't wait for the page below", () => {
+  for (const id of ["a", "b"]) ask(id);
+  queue.addFirst(request(films), view("panel"));
+  for (let i = 0; i < 2; i++) end();
+  expect(events).toEqual(["load a", "a shown", "load films", "panel shown", "load b"]);
+});

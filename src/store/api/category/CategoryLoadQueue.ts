@@ -45,6 +45,12 @@ export class CategoryLoadQueue {
     this.loadNext();
   }
 
+  /** For what the user has just opened above a page that may still be filling. */
+  addFirst(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
+    this.queue.unshift({ request, asks: [{ request, listener }], interrupted: false });
+    this.loadNext();
+  }
+
   /** Loads anew the lists that failed, where their views are still there. */
   retry(): void {
     for (const ask of this.failed.splice(0)) this.enter(ask);

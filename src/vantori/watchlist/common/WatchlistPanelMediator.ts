@@ -51,7 +51,7 @@ export class WatchlistPanelMediator
     request.data = set(new TCategory(null, id, title), { type });
     this.loading++;
     this.view.loading = true;
-    this.categoryLoadQueue.add(request, this);
+    this.categoryLoadQueue.addFirst(request, this);
   }
 
   private loadEnded(): void {

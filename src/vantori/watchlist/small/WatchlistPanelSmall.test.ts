@@ -25,7 +25,7 @@ test("a failure leaves the lists as they are, and another user finds them empty"
   injector.mapValue(AccountModel, { knownProfile: new TProfile(null, "ada") } as AccountModel);
   injector.mapValue(ProfileSession, session as ProfileSession);
   injector.mapValue(CategoryLoadQueue, {
-    add: (...ask: (typeof asked)[number]) => void asked.push(ask),
+    addFirst: (...ask: (typeof asked)[number]) => void asked.push(ask),
     remove: () => undefined,
   } as unknown as CategoryLoadQueue);
   const panel = new WatchlistPanelSmall();
