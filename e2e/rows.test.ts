@@ -109,7 +109,7 @@ journey("an article does nothing but lead on", async ({ open }) => {
   await page.getByText("A prize").tap();
   expect(await page.evaluate(() => "tookOver" in window)).toBe(false);
   await page.getByText("what the staff likes").tap();
-  await page.getByText("The Lighthouse Keeper's Accountant").first().waitFor();
+  await page.getByText("12 Items").waitFor();
   await device.back();
   await page.getByText("We printed none of it.").waitFor();
   expect(page.context().pages()).toHaveLength(1);
