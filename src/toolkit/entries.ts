@@ -7,6 +7,7 @@ import { TMovie } from "store/api/item/TMovie";
 import { PageEntryType } from "store/api/page/PageEntryType";
 import { TPageEntry } from "store/api/page/TPageEntry";
 import { ImageResolver } from "store/api/util/ImageResolver";
+import { HeaderViewDesktop } from "store/app/header/desktop/HeaderViewDesktop";
 import { UnsupportedPageEntryView } from "store/page/entry/browser/UnsupportedPageEntryView";
 import { AnonymousUpsellView } from "store/page/entry/large/AnonymousUpsellView";
 import {
@@ -16,18 +17,28 @@ import {
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
+import { Display } from "zui/display/Display";
 
-/** Rows that no page of the store has today. */
+/** What nothing in the store shows today. */
 export function entries(): Section {
   ImageResolver.resolver = artwork;
   const unsupported = set(new UnsupportedPageEntryView(), { fill: new Color(0x23303a) });
   unsupported.data = set(new TPageEntry(), { type: PageEntryType.Unsupported("hologram-stage") });
-  return new Section("Rows", "What a page may hold, and none does today.", [
+  return new Section("Rows", "What the store could show, and does nowhere today.", [
     labelled("A chart behind a poster", chart(new CustomChartPosterCarousel())),
     labelled("A chart behind a tile", chart(new CustomChartTileCarousel())),
     labelled("For people without an account", new AnonymousUpsellView()),
     labelled("Of no known kind", unsupported),
+    labelled("The bar of a wide window", header()),
   ]);
+}
+
+function header(): Display {
+  const bar = set(new HeaderViewDesktop(), { right: null, width: 640, activeProfile: null });
+  const frame = set(new Display(), { left: 0, right: 0, height: bar.height });
+  frame.setStyle("overflowX", "auto");
+  frame.addChild(bar);
+  return frame;
 }
 
 function chart(carousel: PagedCarousel): PagedCarousel {

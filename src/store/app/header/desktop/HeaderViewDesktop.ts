@@ -1,0 +1,113 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { AccountAction } from "store/api/account/AccountAction";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { DrawerAction } from "store/app/header/common/DrawerAction";
+import { Icon } from "store/style/Icon";
+import { ButtonGroup } from "store/view/control/ButtonGroup";
+import { ToggleDataButton } from "store/view/control/ToggleDataButton";
+import { Texts } from "vantori/style/Texts";
+import type { EnumValue } from "zcore/Enum";
+import { set } from "zcore/set";
+import { Signal1 } from "zsignal/Signal";
+import { forBuild } from "ztask/target/Param";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+
+const look = forBuild({
+  phone: { height: 46, fill: 0x00212f, glyph: 18 },
+  tablet: { height: 52, fill: 0x09212e, glyph: 15 },
+});
+const HEIGHT = dp(look.height);
+const GLYPH = dp(look.glyph);
+const MARGIN = dp(10);
+const MOST_COUNTED = 99;
+
+/** The bar of a window with room for words: the store on its left, the visitor on its right. */
+export class HeaderViewDesktop extends DataContainer {
+  /** What the user wants, one thing after the other. */
+  readonly actioned = new Signal1<EnumValue>();
+  private readonly drawers = new ButtonGroup();
+  private readonly account = this.opens(DrawerAction.Account, "Account", Icon.ICON_USER);
+  private readonly watchlist = this.opens(DrawerAction.Watchlist, "0", Icon.ICON_BOOKMARK);
+  private readonly visitor = this.addComponent(line(dp(40)), { right: MARGIN });
+
+  constructor() {
+    super();
+    set<HeaderViewDesktop>(this, { left: 0, right: 0, height: HEIGHT, fill: new Color(look.fill) });
+    this.role = "banner";
+    this.watchlist.ariaLabel = "Bookmarks";
+    const store = this.addComponent(line(dp(40)), { x: MARGIN });
+    store.addComponent(this.leads(NavigationAction.Home, "Home", Icon.ICON_HOME));
+    store.addComponent(this.opens(DrawerAction.Browse, "Browse", Icon.ICON_MENU));
+    store.addComponent(this.opens(DrawerAction.Search, "Search", Icon.ICON_SEARCH));
+  }
+
+  /** Until it is known who is there, that side is empty. */
+  set activeProfile(profile: TProfile | null) {
+    const { visitor, account, watchlist } = this;
+    visitor.removeComponents();
+    if (profile === TProfile.PENDING) return;
+    account.label.value = profile?.fullName ?? "";
+    const [login, register] = ["login", "register"].map((id) =>
+      LocaleStrings.get(`header-view-${id}-button`),
+    );
+    const buttons = profile
+      ? [account, watchlist]
+      : [
+          this.leads(AccountAction.ShowLogin, login!, Icon.ICON_USER),
+          this.leads(AccountAction.ShowSignup, register!, Icon.ICON_ADD_SIGN),
+        ];
+    for (const button of buttons) visitor.addComponent(button);
+  }
+
+  set totalBookmarks(count: number) {
+    this.watchlist.label.value = count > MOST_COUNTED ? `${MOST_COUNTED}+` : String(count);
+  }
+
+  /** The drawer has gone, whoever closed it. */
+  drawerClosing(): void {
+    this.drawers.selected = null;
+  }
+
+  /** A second tap closes the drawer again. */
+  private opens(drawer: DrawerAction, name: string, glyph: string): ToggleDataButton {
+    const button = worded(new ToggleDataButton(), name, glyph);
+    this.drawers.add(button);
+    button.actioned.add(() => this.actioned.dispatch(button.checked ? drawer : DrawerAction.Hide));
+    return button;
+  }
+
+  /** To another page, which closes the drawer first. */
+  private leads(action: EnumValue, name: string, glyph: string): TouchDataButton {
+    const button = worded(new TouchDataButton(), name, glyph);
+    button.actioned.add(() => {
+      this.drawerClosing();
+      this.actioned.dispatch(DrawerAction.Hide);
+      this.actioned.dispatch(action);
+    });
+    return button;
+  }
+}
+
+function line(spacingX: number): DataContainer {
+  const container = set(new DataContainer(), { height: HEIGHT, resizeX: true });
+  set(container.layout, { vertical: false, spacingX, enabled: true });
+  return container;
+}
+
+/** A sign with its word behind it. */
+function worded<B extends TouchDataButton>(button: B, name: string, glyph: string): B {
+  const { icon, label } = button;
+  button.height = HEIGHT;
+  set(icon, { type: glyph, size: GLYPH, color: 0xffffff, centerY: 0.5 });
+  set(Texts.h4(label), { x: GLYPH + dp(6), centerY: 0.5 });
+  label.changed.add(({ width }: Changed<typeof label>) => {
+    if (width) button.width = label.x + label.width;
+  });
+  label.value = name;
+  return button;
+}
