@@ -34,6 +34,8 @@ import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { PromoBannerViewMediator } from "store/page/entry/touch/PromoBannerViewMediator";
 import { HeroViewMediator } from "store/page/entry/touch/HeroViewMediator";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
+import { ShareView } from "store/page/entry/touch/ShareView";
+import { ShareViewMediator } from "store/page/entry/touch/ShareViewMediator";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { ScreenType } from "store/view/screen/ScreenType";
 import type { Constructor } from "zcore/Type";
@@ -61,6 +63,7 @@ export const pageEntries: StoreRegistrations = {
     [HeroViewSmall, HeroViewMediator],
     [HeroFullscreenViewSmall, HeroFullscreenViewMediator],
     [PromoBannerView, PromoBannerViewMediator],
+    [ShareView, ShareViewMediator],
     [ArticlePageEntryView, ArticlePageEntryViewMediatorDefault],
     ...forBuild({ phone: [[SingleColumnCarouselMobile, PackshotGridMediator] as const], tablet: [] }),
     ...carousels.map((view) => [view, PagedCarouselMediator] as const),

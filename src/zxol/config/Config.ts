@@ -41,6 +41,9 @@ export class Config extends AppConfig {
   twitterUsername: string | null = null;
   twitterRelatedUsernames: string[] | null = null;
   socialHashTags: string[] | null = null;
+  /** Addresses of the scripts behind the share buttons; the page's policy lists their hosts. */
+  facebookScriptUrl: string | null = null;
+  twitterScriptUrl: string | null = null;
 
   companionAppScheme: string | null = null;
   companionAppHost: string | null = null;

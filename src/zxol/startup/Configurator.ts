@@ -57,6 +57,8 @@ export class Configurator extends Actor {
     socialSettings.twitterUsername = config.twitterUsername ?? "";
     socialSettings.twitterRelatedUsernames = config.twitterRelatedUsernames ?? [];
     socialSettings.hashTags = config.socialHashTags ?? [];
+    socialSettings.facebookScript = config.facebookScriptUrl ?? "";
+    socialSettings.twitterScript = config.twitterScriptUrl ?? "";
   }
 
   private configurePlayback(): void {

@@ -11,6 +11,9 @@ export class SocialMediaSettings {
   twitterRelatedUsernames: readonly string[] = [];
   /** Without "#". */
   hashTags: readonly string[] = [];
+  /** The networks' own scripts. Without one the network has no button. */
+  facebookScript = "";
+  twitterScript = "";
 
   getTwitterButtonOptions(type: TwitterButtonType): TwitterButtonOptions {
     const options = new TwitterButtonOptions(type, this.twitterSite);

@@ -6,6 +6,8 @@ import type { Changed } from "zui/core/Node";
 /** Puts a network's own widget in the place of an element that says what it is to show. */
 abstract class SocialButton<O extends FacebookButtonOptions | TwitterButtonOptions> extends TouchDataButton {
   declare data: O | null;
+  /** What the widget draws below its frame. */
+  protected readonly rim: number = 0;
   private readonly observer = new MutationObserver(() => this.fit());
 
   constructor(
@@ -48,7 +50,7 @@ abstract class SocialButton<O extends FacebookButtonOptions | TwitterButtonOptio
     frame.onload = () => this.fit();
     if (frame.clientWidth === 0) return;
     this.width = frame.clientWidth;
-    this.height = frame.clientHeight;
+    this.height = frame.clientHeight + this.rim;
   }
 }
 
@@ -58,6 +60,8 @@ interface Network {
 }
 
 export class FacebookButton extends SocialButton<FacebookButtonOptions> {
+  protected override readonly rim = 2;
+
   constructor(script: string) {
     super(document.createElement("div"), script);
   }
@@ -79,13 +83,14 @@ export class TwitterButton extends SocialButton<TwitterButtonOptions> {
 
 const loaded = new Set<string>();
 
-/** Answers whether the script is on its way only now. Nothing but https is let in. */
+/** Answers whether the script is on its way only now. Nothing but https is let in, and a lost one is asked for anew. */
 function loadOnce(address: string): boolean {
   if (loaded.has(address) || !/^https:\/\//i.test(address)) return false;
   loaded.add(address);
   const script = document.createElement("script");
   script.async = true;
   script.src = address;
+  script.onerror = () => loaded.delete(address);
   document.body.append(script);
   return true;
 }

@@ -1,11 +1,20 @@
-import { dp } from "app/style/Styles";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { SocialMediaButtons } from "store/page/entry/touch/SocialMediaButtons";
 import { set } from "zcore/set";
 
-/** Keeps the room for the buttons of social networks, of which the product has none. */
+/** Takes no room until it has a button. */
 export class ShareView extends PageEntryViewBase {
+  readonly socialButtons = this.addComponent(new SocialMediaButtons(), { centerX: 0.5 });
+
   constructor() {
     super();
-    set<ShareView>(this, { left: 0, right: 0, height: dp(40) });
+    set<ShareView>(this, { left: 0, right: 0 });
+    this.setStyle("overflowX", "auto");
+    this.socialButtons.changed.add(() => this.fit());
+  }
+
+  private fit(): void {
+    const { socialButtons } = this;
+    this.height = socialButtons.numComponents > 0 ? socialButtons.height : 0;
   }
 }
