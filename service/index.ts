@@ -104,7 +104,7 @@ function part(reply: Reply, range: string | undefined): Reply {
 function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {
   if (drop) {
     // A browser that hears nothing at all on a connection it has used before sends the request once more by itself.
-    response.writeHead(status, { "Content-Length": 1 });
+    response.writeHead(200, { "Content-Length": 1 });
     response.flushHeaders();
     response.socket?.end();
     return;

@@ -59,6 +59,23 @@ test("opens an account, and gets into it by the links of two letters", async () 
   expect([mina.fullName, client.get(AccountModel).account?.trackUsage]).toEqual(["Mina O'Hare", true]);
 });
 
+test("who heard nothing of the new account, and tries again, has it", async () => {
+  const client = openClient();
+  const registration = {
+    firstName: "Mina",
+    lastName: "Hale",
+    email: "mina@vantori.example",
+    password: "lighthouse",
+  };
+  await client.set({ resource: "CreateUserAccount", answer: "dropped" });
+  await expect(client.ask(Register, registration)).rejects.toMatchObject({ statusCode: 0 });
+  await client.set({ resource: "CreateUserAccount" });
+  await client.ask(Register, registration);
+  await expect(client.ask(Register, registration)).rejects.toMatchObject({
+    raw: [{ path: "email", message: "An account with this $1 already exists." }],
+  });
+});
+
 test("changes the account and its password, adds a profile and removes it", async () => {
   const person = openPerson();
   const { client } = person;

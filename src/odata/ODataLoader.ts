@@ -1,5 +1,6 @@
 import type { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
+import type { Tries } from "odata/Tries";
 import { Exception } from "zcore/exception/Exception";
 import { HttpStatusCode } from "zcore/net/HttpStatusCode";
 import { HttpLoader, type HttpRequest } from "zloader/HttpLoader";
@@ -12,6 +13,8 @@ import { LoaderErrorType } from "zloader/LoaderErrorType";
 export class ODataLoader extends HttpLoader<unknown> {
   /** Whether the headers name the format of the body, also when there is none. */
   declaresContent = true;
+  /** Set for what must not be done twice. */
+  tries: Tries | null = null;
 
   constructor(
     url: string,
@@ -22,7 +25,9 @@ export class ODataLoader extends HttpLoader<unknown> {
   }
 
   override send(payload: object): void {
-    super.send(this.transcoder.encode(payload));
+    const body = this.transcoder.encode(payload);
+    if (this.tries) this.addTime(this.tries, body);
+    super.send(body);
   }
 
   protected override httpConfigure(): void {
@@ -41,6 +46,18 @@ export class ODataLoader extends HttpLoader<unknown> {
     const refusal = this.decode(this.http.responseText);
     const refused = refusal?.name === "Data" && refusal.data instanceof ODataError;
     this.loaderFail(refused ? refusal : LoaderErrorType.IO(message));
+  }
+
+  private addTime(tries: Tries, body: string): void {
+    const address = this.url!;
+    const request = `${address} ${body}`;
+    const time = tries.timeOf(request);
+    this.url = `${address}${address.includes("?") ? "&" : "?"}t=${time}`;
+    const listener = this.loaded.add(({ type }) => {
+      if (type.name === "Start" || type.name === "Progress") return;
+      listener.remove();
+      tries.ended(request, time, Boolean(this.statusCode));
+    });
   }
 
   private decode(text: string): LoaderErrorType | null {

@@ -1,10 +1,13 @@
 import { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataLoader } from "odata/ODataLoader";
 import type { Query } from "odata/Query";
+import { Tries } from "odata/Tries";
 import { StringLoader } from "zloader/StringLoader";
 
 /** A data service. It makes the loaders for what is asked of it; whoever asks starts them. */
 export class ODataService {
+  /** Of queries that are for `once`. */
+  readonly tries = new Tries();
   private readonly transcoder = new JsonTranscoder();
 
   constructor(readonly serviceUrl: string) {}
@@ -12,7 +15,9 @@ export class ODataService {
   /** To be started by `load`, or by `send` with a payload. */
   createLoader(query: Query): ODataLoader {
     const { format } = this.transcoder;
-    return new ODataLoader(this.addressOf(query, format), this.transcoder);
+    const loader = new ODataLoader(this.addressOf(query, format), this.transcoder);
+    if (query.single) loader.tries = this.tries;
+    return loader;
   }
 
   /** For a query that ends in `value` or `count`, which is answered with a bare text. */

@@ -11,6 +11,8 @@ import { decodeQueryString } from "zcore/util/QueryStrings";
 export class Query {
   private readonly segments: string[] = [];
   private readonly options = new Map<string, string>();
+  /** Whether the service must not do it twice. */
+  single = false;
 
   /** Begins with the name of a set or an operation, or with an `entity`. */
   static on(resource: string): Query {
@@ -81,6 +83,12 @@ export class Query {
   /** Whether the list comes with the number of all that there are, whatever `top` says. */
   inlineCount(wanted = true): this {
     return this.parameter("$inlinecount", wanted ? "allpages" : "none");
+  }
+
+  /** For what must not happen twice, however often it is sent: each try goes out with its time (see `Tries`). */
+  once(): this {
+    this.single = true;
+    return this;
   }
 
   /** Any other option. The service's own begin with "$"; one without a value is written as its name alone. */

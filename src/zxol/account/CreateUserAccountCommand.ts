@@ -37,7 +37,7 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
   override execute(): void {
     const { registration, staticPaths } = this;
     const { native: token, gender, birthday, country, trackUsage = true } = registration;
-    const loader = this.service.createLoader(Query.on("CreateUserAccount"));
+    const loader = this.service.createLoader(Query.on("CreateUserAccount").once());
     if (token instanceof IdentityToken) authorise(loader, token.id, "POST");
     const form = Object.assign({}, registration, {
       gender: gender && capitalize(gender),

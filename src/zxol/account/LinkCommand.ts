@@ -11,7 +11,7 @@ export abstract class LinkCommand extends ODataServiceCommand {
   protected readonly service = need(ODataService, "Data");
 
   protected ask(operation: string, payload: object): void {
-    const loader = this.service.createLoader(Query.on(operation));
+    const loader = this.service.createLoader(Query.on(operation).once());
     const token = parameters.get("Token");
     if (!token) {
       const message = "A Token value is required via the Browser's Query String";

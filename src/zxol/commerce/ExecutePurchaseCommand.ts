@@ -45,7 +45,10 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
 
   protected override execute2(): void {
     const { entity: item, offer, purchasePayments } = this.request;
-    const query = addTicket(Query.on(entity("Items", item.id)).about("Checkout"), this.profileModel.ticket);
+    const query = addTicket(
+      Query.on(entity("Items", item.id)).about("Checkout").once(),
+      this.profileModel.ticket,
+    );
     // The service takes the rest from the wallet by itself.
     const paying =
       purchasePayments.find(({ paymentMethod }) => !(paymentMethod instanceof TWallet)) ??

@@ -55,7 +55,8 @@ export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
     }
     reloaded.finally(() => {
       if (this.outdated) this.cancel();
-      else if (!this.completeIfPaid()) fail();
+      else if (this.completeIfPaid()) this.service.tries.forget();
+      else fail();
     });
   }
 

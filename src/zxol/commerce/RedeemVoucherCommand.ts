@@ -17,7 +17,7 @@ export class RedeemVoucherCommand extends WalletCommand<number> {
 
   protected fill(): void {
     const { wallet, voucherCode } = this.request;
-    this.ask(Query.on("RedeemSystemVoucher"), "POST", {
+    this.ask(Query.on("RedeemSystemVoucher").once(), "POST", {
       PaymentInstrumentId: wallet?.id ?? null,
       VoucherCode: normalize(voucherCode),
     });

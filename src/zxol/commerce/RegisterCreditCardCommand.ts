@@ -34,7 +34,7 @@ export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
 
   protected override execute2(): void {
     const { type, number, cvv, expiryMonth, expiryYear } = this.paymentMethod as TCreditCard;
-    this.ask(Query.on("RegisterCreditCard"), "POST", {
+    this.ask(Query.on("RegisterCreditCard").once(), "POST", {
       CCType: TYPES[type.name],
       CCNumber: number,
       CCExpiryMonth: expiryMonth,

@@ -21,7 +21,7 @@ export class TopUpWalletCommand extends WalletCommand {
 
   protected fill(): void {
     const { amount, paymentMethod, accountId, profileId } = this.request;
-    this.ask(Query.on("TopupWallet"), "POST", {
+    this.ask(Query.on("TopupWallet").once(), "POST", {
       RedeemToUserAccountId: accountId,
       RedeemToUserProfileId: profileId,
       Amount: amount,

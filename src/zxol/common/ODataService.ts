@@ -23,7 +23,7 @@ export class ODataService extends Service {
   }
 
   protected override addressOf(query: Query, format: string | null): string {
-    if (this.useCacheBuster) query.parameter("t", Date.now());
+    if (this.useCacheBuster && !query.single) query.parameter("t", Date.now());
     if (format) query.format(format);
     return super.addressOf(query.parameter("v", this.config.appVersion), format);
   }

@@ -3,6 +3,7 @@ import { PageLibrary } from "ga/PageLibrary";
 import { Tracker } from "ga/Tracker";
 import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
+import { History } from "store/api/app/history/History";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { Widevine } from "store/api/playback/DrmSettings";
@@ -25,6 +26,7 @@ export class Configurator extends Actor {
   private readonly supportedCreditCards = need(SupportedCreditCards);
   private readonly staticPaths = need(StaticPaths);
   private readonly playbackModel = need(PlaybackModel);
+  private readonly history = need(History);
   private readonly googleAnalytics = need(GoogleAnalytics);
 
   configure(): void {
@@ -46,6 +48,7 @@ export class Configurator extends Actor {
     const { config, injector } = this;
     const data = new ZxolService(config.dataServiceUrl ?? "", config);
     const delivery = new ZxolService(config.cdnDataServiceUrl ?? "", config, false);
+    this.history.changed.add(() => data.tries.forget());
     injector.mapValue(ODataService, data, "Data");
     injector.mapValue(ODataService, delivery, "CdnData");
   }

@@ -21,7 +21,7 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> {
     const { token, accountModel, profileModel } = this;
     this.store = [accountModel, profileModel].find((store) => store.holds(token)) ?? null;
     this.holder = this.store?.holder ?? null;
-    const loader = this.service.createLoader(Query.on("RefreshToken"));
+    const loader = this.service.createLoader(Query.on("RefreshToken").once());
     this.loader = loader;
     loader.send({ OriginalToken: token.id });
   }

@@ -18,7 +18,7 @@ export class CreateUserProfileCommand extends ProfileCommand<TProfile> {
     const unlimited: ProfileChanges = { maxClassification: null, minGuardedClassification: null };
     const everything = Object.assign(unlimited, this.fields);
     const said = Object.entries(SyncProfile.write(everything)).filter(([, value]) => value !== "");
-    this.ask(Query.on("CreateUserProfile"), "POST", Object.fromEntries(said));
+    this.ask(Query.on("CreateUserProfile").once(), "POST", Object.fromEntries(said));
   }
 
   protected override loadCompleted(record: ProfileRecord): void {
