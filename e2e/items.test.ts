@@ -107,3 +107,57 @@ journey("who bookmarks a film signs in first, and needn't ask again", async ({ o
   expect((await desk.log()).filter((entry) => entry === "POST Bookmarks")).toHaveLength(1);
   expect(await page.getByRole("heading", { name: "Closed for November" }).count()).toBe(1);
 });
+
+journey(
+  "a phone plays a film by its large picture, and once it is turned by the small one",
+  async ({ open }) => {
+    const device = await open("phone");
+    const { page } = device;
+    await staySignedIn(page, await device.ownWorld(), "ada");
+    await device.load();
+    await device.launched();
+    const watch = page.getByRole("button", { name: /^Watch / });
+    const size = async () => {
+      const { width, height } = (await watch.boundingBox())!;
+      return [width, height];
+    };
+    await device.openLink("movie/1062"); // of which there is no picture
+    await watch.waitFor();
+    await device.openLink("movie/1003");
+    await page.getByRole("button", { name: "Watch Closed for November" }).waitFor();
+    expect(await size()).toEqual([360, 202]);
+    await page.setViewportSize({ width: 640, height: 360 });
+    await expect.poll(size).toEqual([135, 78]);
+    await watch.tap();
+    await page.getByRole("button", { name: "Pause" }).waitFor();
+  },
+);
+
+journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  await staySignedIn(page, await device.ownWorld(), "ada");
+  await device.load();
+  await device.launched();
+  await device.openLink("movie/1003");
+  const picture = page.getByRole("button", { name: "Watch Closed for November" });
+  await picture.waitFor();
+  const { bottom } = await page.getByRole("banner").evaluate((header) => header.getBoundingClientRect());
+  expect(await picture.boundingBox()).toEqual({ x: 169, y: bottom + 35, width: 686, height: 385 });
+  await page.touchscreen.tap(60, 500);
+  await picture.waitFor({ state: "hidden" });
+});
+
+journey("who can't watch without a subscription learns so, and goes back", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await device.load();
+  await device.launched();
+  await device.openLink("movie/1003");
+  const title = page.getByRole("heading", { name: "Closed for November" });
+  await title.waitFor();
+  await device.openLink("playback-restricted");
+  await page.getByText("Unable to play video because you are not currently subscribed").waitFor();
+  await page.getByRole("button", { name: "OK - Got it" }).tap();
+  await title.waitFor();
+});

@@ -1,126 +1,27 @@
-import { TouchDataButton } from "app/view/common/TouchDataButton";
-import { CoreAction } from "store/api/CoreAction";
-import { ItemAction } from "store/api/item/ItemAction";
-import { Items } from "store/api/item/Items";
-import { ItemType } from "store/api/item/ItemType";
-import { OfferUtil } from "store/api/item/offer/OfferRightsUtil";
-import { OfferDelivery } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
-import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import { isTurnedPhone } from "store/detail/v2/view/isTurnedPhone";
-import type { Hideable } from "store/detail/v2/view/Hideable";
-import { ItemFollower } from "store/view/control/ItemFollower";
-import { PackshotImage } from "store/view/control/packshot/PackshotImage";
-import { KEYLINE } from "store/style/Colors";
-import { set } from "zcore/set";
-import { ButtonEvent } from "zui/control/ButtonEvent";
-import type { Changed } from "zui/core/Node";
+import { PlayableImageView } from "store/detail/v2/view/PlayableImageView";
 import { hook } from "zui/core/observed";
-import { Color } from "zui/display/Color";
-import { Rectangle } from "zui/display/Rectangle";
 
 const RATIO = 1.78;
-const BAR = { left: 0, bottom: 0, height: 8 };
 
-/** The large picture of an item. For a film or an episode that the user may watch it is the button that plays it. */
-export class HeroImageView extends TouchDataButton implements Hideable {
+/** The large picture across the top of an item's page. */
+export class HeroImageView extends PlayableImageView {
   static {
     hook(this, "width", { after: (hero) => (hero.height = Math.round(hero.width / RATIO)) });
   }
 
-  declare data: TItem | null;
-  private readonly image = this.addChild(new PackshotImage(), { all: 0 });
-  private readonly badge = set(this.imageIcon, { centerX: 1, centerY: 1 });
-  private readonly track = this.addChild(new Rectangle(), {
-    ...BAR,
-    right: 0,
-    fill: new Color(0xffffff, 0.5),
-  });
-  private readonly progress = this.addChild(new Rectangle(), { ...BAR, fill: new Color(0x82a608, 0.5) });
-  private readonly follower = new ItemFollower(() => this.showPlayback());
-  /** What a tap does. */
-  private playback: ItemAction | CoreAction | null = null;
-
   constructor() {
-    super();
-    this.fill = new Color(KEYLINE);
-    this.clip = true;
-    this.enabled = false;
-    // Nobody else is to take the tap for one on the item, which would open its page.
-    this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
+    super("");
   }
 
-  willDisplayForItem(item: TItem): boolean {
-    return Items.isNotNull(item) && !isTurnedPhone() && pictureOf(item) !== ImageResolver.defaultAssetUrl();
+  override willDisplayForItem(item: TItem): boolean {
+    return !isTurnedPhone() && super.willDisplayForItem(item);
   }
 
-  override action(): void {
-    super.action();
-    if (this.playback) this.bubble(TAction.as(this.playback));
+  protected override resolvePicture(item: TItem, width = -1, height = -1): string {
+    return ImageResolver.resolveImageUrl(item, [ImageType.Tile16x9], width, height, "center", "middle");
   }
-
-  override addedToStage(): void {
-    super.addedToStage();
-    this.showPlayback();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
-  override change(changed: Changed<this>): void {
-    super.change(changed);
-    if (changed.data || changed.width) this.showPicture();
-    if (changed.data || changed.width) this.showPlayback();
-    if (!changed.enabled) return;
-    // A picture that does nothing is no button that is out of order.
-    this.role = this.enabled ? "button" : null;
-    this.element.tabIndex = this.enabled ? 0 : -1;
-    this.setAttribute("aria-disabled", null);
-  }
-
-  private showPicture(): void {
-    const { data, image, width, height } = this;
-    image.url = Items.isNotNull(data) && width > 0 ? pictureOf(data, width, height) : "";
-  }
-
-  private showPlayback(): void {
-    const { data, badge, track, progress } = this;
-    this.follower.follow(this.root ? data : null);
-    const playback = (this.playback = playbackOf(data));
-    this.enabled = playback !== null;
-    this.ariaLabel = playback && `Watch ${data!.title}`;
-    badge.visible = playback !== null && playback !== CoreAction.Unavailable;
-    const uri = Items.hasResumePosition(data) ? "badge-resume.png" : "badge-play.png";
-    if (badge.visible && badge.assetURI !== uri) badge.setURI(uri);
-    const share = playback ? watchedShare(data!) : 0;
-    track.visible = progress.visible = share > 0;
-    progress.width = Math.floor(this.width * share);
-  }
-}
-
-function pictureOf(item: TItem, width = -1, height = -1): string {
-  return ImageResolver.resolveImageUrl(item, [ImageType.Tile16x9], width, height, "center", "middle");
-}
-
-/** What plays the item for the user; null where it isn't the user's to watch. */
-function playbackOf(item: TItem | null): ItemAction | CoreAction | null {
-  if (Items.isNull(item) || !item.session?.isPlayable) return null;
-  if (item.type !== ItemType.Movie && item.type !== ItemType.Episode) return null;
-  const { Stream, Progressive, Download } = OfferDelivery;
-  const rights = item.session.getBestEntitledRights(Stream, [Progressive, Download]);
-  if (!rights) return CoreAction.Unavailable;
-  if (OfferUtil.isFreeEntitlementOffer(rights)) return null;
-  const { delivery } = rights;
-  if (delivery.includes(Stream) || delivery.includes(Progressive)) return ItemAction.Watch(item, rights);
-  return delivery.includes(Download) ? ItemAction.Download(item, rights) : CoreAction.Unavailable;
-}
-
-/** How much of the item the user has seen, from 0 to 1; 0 also for all of it. */
-function watchedShare({ session, duration }: TItem): number {
-  const position = session?.resumePosition ?? 0;
-  return position > 0 && duration && position < duration ? position / duration : 0;
 }

@@ -1,5 +1,5 @@
 import { dp } from "app/style/Styles";
-import type { TItem } from "store/api/item/TItem";
+import { TItem } from "store/api/item/TItem";
 import { isTurnedPhone } from "store/detail/v2/view/isTurnedPhone";
 import { ItemImageView } from "store/detail/v2/view/ItemImageView";
 import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
@@ -10,13 +10,15 @@ import type { Changed } from "zui/core/Node";
 
 const GAP = dp(20);
 const hasPicture: () => boolean = forBuild({ phone: isTurnedPhone, tablet: () => true });
+/** A turned phone has no large picture that would. */
+const plays = forBuild({ phone: true, tablet: false });
 
 /** The head of an item's page: what it is called, and at the right its small picture where there is room for that. */
 export class PrimaryItemDetailsView extends DataContainer {
   declare data: TItem | null;
   readonly leftColumn = this.addComponent(new ReflowContainer(), { left: 0, right: 0 });
   readonly rightColumn = this.addComponent(new ReflowContainer(), { right: 0 });
-  readonly image = this.rightColumn.addComponent(new ItemImageView());
+  readonly image = this.rightColumn.addComponent(new ItemImageView(plays));
 
   constructor() {
     super();
@@ -29,8 +31,8 @@ export class PrimaryItemDetailsView extends DataContainer {
 
   protected override updateData(item: TItem): void {
     const { leftColumn, rightColumn, image } = this;
-    rightColumn.data = item;
-    const shown = hasPicture() && [...rightColumn.components].some(({ visible }) => visible);
+    rightColumn.data = hasPicture() ? item : TItem.NULL;
+    const shown = [...rightColumn.components].some(({ visible }) => visible);
     rightColumn.visible = shown;
     rightColumn.width = image.width;
     leftColumn.right = shown ? image.width + GAP : 0;
