@@ -11,6 +11,7 @@ import { Icon } from "store/style/Icon";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { ThresholdLayout } from "store/view/layout/ThresholdLayout";
 import type { Overlay } from "store/view/overlay/Overlay";
+import { OverlayType } from "store/view/overlay/OverlayType";
 import { OverlayView } from "store/view/overlay/OverlayView";
 import { set } from "zcore/set";
 import { Stack } from "zdata/Stack";
@@ -19,10 +20,13 @@ import { TransitionMode } from "zui/container/TransitionMode";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
 import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
+/** Lets the close button be seen on whatever picture is below it. */
+const shade = new Color(0x000000, 0.4);
 /** Above and below an overlay. */
 const SPACE = dp(35);
 
@@ -129,6 +133,8 @@ export class OverlayLayerView extends TransitionerLayerView {
     const { closeButton } = this;
     const { icon } = closeButton;
     const inside = this.width - (x + width + 2 * dp(16)) < closeButton.width;
+    const onPicture = inside && (this.activeViewData as Overlay).type === OverlayType.ItemDetail;
+    closeButton.fill = onPicture ? shade : null;
     icon.size = dp(inside ? 16 : 32);
     icon.centerY = inside ? 0.5 : 0;
     closeButton.x = x + width - (inside ? closeButton.width : 0);
