@@ -35,9 +35,14 @@ export function showItem(view: DataComponent, item: TItem): void {
 
 /** Shows the view with the item, or hides it without one. */
 export function setShown(view: DataComponent, item: TItem, shown: boolean): void {
-  view.visible = shown;
-  view.setLaidOut(shown); // at once, since its texts are measured as they stand on the page
+  setVisible(view, shown);
   view.data = shown ? item : TItem.NULL;
+}
+
+/** Shows or hides the view with whatever it holds. */
+export function setVisible(view: DataComponent, visible: boolean): void {
+  view.visible = visible;
+  view.setLaidOut(visible); // at once, since its texts are measured as they stand on the page
 }
 
 class Stack extends Display {

@@ -15,29 +15,27 @@ import { Screen } from "zui/event/Screen";
 export class ItemDetailView extends ReflowContainer implements Stateful {
   private readonly hero = this.addComponent(new HeroImageView());
   private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
-  private readonly relatedItemsContent = this.addComponent(new RelatedItemsDetailContentView());
-
+  /** Made for the first series: whoever only looks at films needn't wait for it. */
+  private seriesContent: RelatedItemsDetailContentView | null = null;
   private record: ViewState = {};
 
   constructor() {
     super();
     set(this.layout, { spacingY: 0 });
-    this.relatedItemsContent.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
-      if (y || visible) this.keepSeriesPlace();
-    });
   }
 
   /** What the page's record holds. To be set before the item. */
   set state(state: ViewState) {
-    this.record = this.relatedItemsContent.state = state;
+    this.record = state;
+    if (this.seriesContent) this.seriesContent.state = state;
   }
 
   saveState(state: ViewState): void {
-    this.relatedItemsContent.saveState(state);
+    this.seriesContent?.saveState(state);
   }
 
   restoreState(state: ViewState): void {
-    this.relatedItemsContent.restoreState(state);
+    this.seriesContent?.restoreState(state);
   }
 
   override addedToStage(): void {
@@ -56,19 +54,28 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   }
 
   protected override updateData(item: TItem): void {
-    const { hero, singleItemContent, relatedItemsContent } = this;
+    const { hero, singleItemContent } = this;
     const isSeries = item.type === ItemType.Show || item.type === ItemType.Season;
     const isSeason = item.type === ItemType.Season && Items.isNotNull(item.parent);
     showItem(hero, isSeason ? item.parent! : item);
     setShown(singleItemContent, item, !isSeries);
-    setShown(relatedItemsContent, item, isSeries);
+    if (isSeries) this.seriesContent ??= this.createSeriesContent();
+    if (this.seriesContent) setShown(this.seriesContent, item, isSeries);
+  }
+
+  private createSeriesContent(): RelatedItemsDetailContentView {
+    const content = this.addComponent(new RelatedItemsDetailContentView(), { state: this.record });
+    content.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
+      if (y || visible) this.keepSeriesPlace();
+    });
+    return content;
   }
 
   /** Another page of the same show begins no further down than this. */
   private keepSeriesPlace(): void {
-    const { relatedItemsContent, record, container } = this;
-    if (!relatedItemsContent.visible) return;
-    kept<SeriesPageState>(record).maxSiblingScrollY = (container?.y ?? 0) + relatedItemsContent.y;
+    const { seriesContent, record, container } = this;
+    if (!seriesContent?.visible) return;
+    kept<SeriesPageState>(record).maxSiblingScrollY = (container?.y ?? 0) + seriesContent.y;
   }
 
   /** A phone that is turned shows other pictures. */

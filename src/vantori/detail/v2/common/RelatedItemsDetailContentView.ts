@@ -5,13 +5,16 @@ import { TItem } from "store/api/item/TItem";
 import { ItemSummaryViewList } from "store/detail/overlay/common/ItemSummaryViewList";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
 import { ClassificationView } from "store/detail/v2/view/ClassificationView";
+import { PortraitItemImageView } from "store/detail/v2/view/mobile/PortraitItemImageView";
 import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
-import { setShown, showItem } from "store/detail/v2/view/ReflowContainer";
+import { setShown, setVisible, showItem } from "store/detail/v2/view/ReflowContainer";
 import { SeasonTabsView } from "store/detail/v2/view/SeasonTabsView";
 import { SeriesOffersView } from "store/detail/v2/view/SeriesOffersView";
 import { ShowSeasonsView } from "store/detail/v2/view/ShowSeasonsView";
 import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { DetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
+import { forBuild } from "ztask/target/Param";
+import type { DataComponent } from "zui/core/DataComponent";
 
 /** The page of a show, or of one of its seasons: the head is the show's, what is below it the season's. */
 export class RelatedItemsDetailContentView extends DetailContentView implements Stateful {
@@ -21,13 +24,15 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
   private readonly showParts = [this.description, this.seasons, this.castAndCrew];
   private readonly tabs = new SeasonTabsView();
   private readonly episodes = new ItemSummaryViewList(8);
+  private readonly seasonCast = new CastCrewView();
   /** What the page of a season has in place of its episodes. */
-  private readonly seasonParts = [
+  private readonly seasonParts: readonly DataComponent[] = [
     new SynopsisView(),
+    ...forBuild({ phone: () => [new PortraitItemImageView()], tablet: () => [] })(),
     new RatingAndBookmarkView(false),
     new ClassificationView(),
-    new CastCrewView(),
-  ] as const;
+    this.seasonCast,
+  ];
 
   constructor() {
     super();
@@ -37,11 +42,9 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     this.addSection(this.castAndCrew);
     this.addComponent(this.tabs);
     this.addComponent(this.episodes);
-    const [synopsis, rating, classification, castAndCrew] = this.seasonParts;
-    this.addComponent(synopsis);
-    this.addComponent(rating);
-    this.addComponent(classification);
-    this.addSection(castAndCrew);
+    for (const part of this.seasonParts)
+      if (part === this.seasonCast) this.addSection(part);
+      else this.addComponent(part);
     this.episodes.role = "tabpanel";
     this.tabs.tapped.add(() => this.showSeason(this.data!));
   }
@@ -76,7 +79,9 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
 
   private showSeason(season: TItem): void {
     const { episodesSelected } = this.tabs;
-    setShown(this.episodes, season, season !== TItem.NULL && episodesSelected);
+    setVisible(this.episodes, season !== TItem.NULL && episodesSelected);
+    // Behind the other tab the rows stay as they are.
+    if (season === TItem.NULL || episodesSelected) this.episodes.data = season;
     for (const part of this.seasonParts) showItem(part, episodesSelected ? TItem.NULL : season);
   }
 }
