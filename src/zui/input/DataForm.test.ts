@@ -111,6 +111,15 @@ test("of radio buttons with one name one is on, and they are checked together", 
   expect([on(), form.getInputData("quality")]).toEqual(["x-", "high"]);
 });
 
+test("a choice that a whole group asks for is missing once", () => {
+  builder.hgroup("Size").requiredGroup().radio("size", "S", "s").required("choose").radio("size", "L", "l");
+  validate();
+  expect(form.validateData()).toEqual([{ isError: true, message: "choose" }]);
+  expect(form.inputs().map(({ invalid }) => invalid)).toEqual([true, true]);
+  form.inputs()[1]!.action();
+  expect(form.validateData()).toEqual([]);
+});
+
 test("a builder qualifies the input added last", () => {
   const link = new DataComponent();
   builder.text("email").add(link).size(200, 30).validationLabel("your email");

@@ -23,14 +23,18 @@ export class RadioButton extends ButtonInput {
     if (on !== this) super.action();
   }
 
-  /** Each answers for what it asks for itself; the group is right when all of them say so. */
+  /**
+   * Each answers for what it asks for itself; the group is right when all of them say so. Where the form's group asks
+   * for all of its inputs, one choice is missing, and the first answers for it.
+   */
   override validateData(): ValidationResult {
     const group = this.getGroup();
-    const radios = group.filter((button) => button instanceof RadioButton);
+    let radios = group.filter((button) => button instanceof RadioButton);
+    if (this.isInRequiredGroup) radios = radios.slice(0, 1);
     const error = radios.map((radio) => radio.checkGroup(group)).find(({ isError }) => isError);
     for (const button of group) button.errorMessage = error?.message ?? "";
     this.updateGroupValidity(group, error !== undefined);
-    return this.checkGroup(group);
+    return radios.includes(this) ? this.checkGroup(group) : { isError: false, message: "" };
   }
 
   override getFormData(): unknown {

@@ -5,7 +5,7 @@ export const CreditCards = {
     const digits = number.replace(/\D/g, "");
     if (digits.startsWith("4")) return CreditCardType.Visa;
     if (/^3[47]/.test(digits)) return CreditCardType.AmericanExpress;
-    if (/^5[0-5]/.test(digits)) return CreditCardType.MasterCard;
+    if (/^(5[0-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720)/.test(digits)) return CreditCardType.MasterCard;
     return CreditCardType.Other;
   },
 
