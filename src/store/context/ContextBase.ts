@@ -20,6 +20,7 @@ import { DEFAULT_VIDEO_URL } from "store/Const";
 import { mapDefaultImageTypes } from "store/context/mapDefaultImageTypes";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { pageEntries, pageRun } from "store/page/registrations";
+import { purchase } from "store/purchase/registrations";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { lists } from "store/view/registrations";
@@ -42,7 +43,7 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, actions, pageRun, pageEntries, categories, lists, accountViews, shell);
+    this.add(api, actions, pageRun, pageEntries, categories, lists, accountViews, purchase, shell);
     this.registerContextBuilders();
   }
 

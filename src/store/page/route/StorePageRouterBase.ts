@@ -13,6 +13,7 @@ import { Pages } from "store/api/page/Pages";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TPage } from "store/api/page/TPage";
 import { EntityStateMaintainer } from "store/detail/v2/common/EntityStateMaintainer";
+import { Checkout } from "store/purchase/Checkout";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -187,8 +188,9 @@ export abstract class StorePageRouterBase extends PageRouter {
   protected abstract showAccount(page: TPage, view: PageView): void;
 
   protected showCheckout(page: TPage): void {
-    const offerId = page.url?.parameters.get("offerId") ?? null;
-    this.showScreenOf(page, { type: ScreenType.Purchase, data: { item: this.findFirstItem(page), offerId } });
+    const item = this.findFirstItem(page) as TItem;
+    const data = new Checkout(item, page.url?.parameters.get("offerId"));
+    this.showScreenOf(page, { type: ScreenType.Purchase, data });
   }
 
   /** The product's own pages. */

@@ -5,6 +5,7 @@ import { ItemSession } from "store/api/account/profile/ItemSession";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { ItemTrackingEventType, TrackingEventType } from "store/api/app/analytics/TrackUsage";
 import { ItemAction } from "store/api/item/ItemAction";
+import { ItemActionInfo, ItemActionInfoType } from "store/api/item/ItemActionInfo";
 import { Items } from "store/api/item/Items";
 import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
@@ -45,6 +46,10 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
         this.watchTrailer(action.trailer);
         break;
       case "ShowPurchaseOffers":
+        this.trigger(
+          ItemAction.ShowItemInfo(new ItemActionInfo(action.item, ItemActionInfoType.Checkout(action.offer))),
+        );
+        break;
       case "ShowShareOptions":
         this.unavailable();
         break;

@@ -6,7 +6,7 @@ import type { MaintainDisplayWidth } from "store/detail/v2/behaviour/VisibleChil
 import { PlayableImageView } from "store/detail/v2/view/PlayableImageView";
 import { forBuild } from "ztask/target/Param";
 
-const sizes = forBuild({
+const defaultSizes: ImageSizes = forBuild({
   phone: {
     poster: { width: dp(95), height: dp(142) },
     block: { width: dp(135), height: dp(101) },
@@ -19,18 +19,33 @@ const sizes = forBuild({
   },
 });
 
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** For each shape of tiles the size of a picture. */
+export interface ImageSizes {
+  readonly poster: Size;
+  readonly block: Size;
+  readonly tile: Size;
+}
+
 /** An item's small picture, in the shape of its tiles. */
 export class ItemImageView extends PlayableImageView implements MaintainDisplayWidth {
   readonly maintainsWidth = true;
 
-  constructor(plays = false) {
+  constructor(
+    plays = false,
+    private readonly sizes = defaultSizes,
+  ) {
     super("-30x30", plays);
     Object.assign(this, sizes.tile);
   }
 
   protected override updateData(item: TItem): void {
     super.updateData(item);
-    Object.assign(this, sizeOf(item));
+    Object.assign(this, this.sizes[shapeOf(item)]);
   }
 
   protected override resolvePicture(item: TItem, width = -1, height = -1): string {
@@ -39,8 +54,8 @@ export class ItemImageView extends PlayableImageView implements MaintainDisplayW
   }
 }
 
-function sizeOf({ type }: TItem): { width: number; height: number } {
+function shapeOf({ type }: TItem): keyof ImageSizes {
   const shape = ImageResolver.getImageTypeForItemType(type);
-  if (shape === ImageType.Poster2x3) return sizes.poster;
-  return shape === ImageType.Block4x3 ? sizes.block : sizes.tile;
+  if (shape === ImageType.Poster2x3) return "poster";
+  return shape === ImageType.Block4x3 ? "block" : "tile";
 }

@@ -1,30 +1,22 @@
 import { dp } from "app/style/Styles";
 import { TItem } from "store/api/item/TItem";
-import { VisibleChildrenVerticalLayout } from "store/detail/v2/behaviour/VisibleChildrenVerticalLayout";
+import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { isHideable } from "store/detail/v2/view/Hideable";
 import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
-import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
-import { Display } from "zui/display/Display";
 
 /** Stacks the parts of an item's page, and is as high as those that have something to say. */
-export class ReflowContainer extends DataContainer {
+export class ReflowContainer extends ColumnContainer {
   declare data: TItem | null;
 
   constructor() {
     super();
-    this.layout = set(new VisibleChildrenVerticalLayout(), { spacingY: dp(15) });
-    this.resizeY = true;
+    set(this.layout, { spacingY: dp(15) });
   }
 
   /** For an item that is on show already: it may have got more to say. */
   protected override updateData(item: TItem): void {
     for (const component of this.components) showItem(component as DataComponent, item);
-  }
-
-  protected override createContent(): Display {
-    return new Stack();
   }
 }
 
@@ -43,14 +35,4 @@ export function setShown(view: DataComponent, item: TItem, shown: boolean): void
 export function setVisible(view: DataComponent, visible: boolean): void {
   view.visible = visible;
   view.setLaidOut(visible); // at once, since its texts are measured as they stand on the page
-}
-
-class Stack extends Display {
-  protected override childChange(child: Display, changed: Changed<Display>): void {
-    if (changed.visible) {
-      child.setLaidOut(child.visible);
-      (this.layout as VisibleChildrenVerticalLayout).childShown();
-    }
-    super.childChange(child, changed);
-  }
 }

@@ -1,0 +1,53 @@
+import { Alert } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertType } from "app/alert/AlertType";
+import { ScreenModel } from "app/screen/ScreenModel";
+import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { CommerceAction } from "store/api/commerce/CommerceAction";
+import type { TReceipt } from "store/api/commerce/TReceipt";
+import { ItemAction } from "store/api/item/ItemAction";
+import { TOfferRights } from "store/api/item/offer/TOfferRights";
+import { CommerceModel } from "store/commerce/Commerce";
+import { Checkout } from "store/purchase/Checkout";
+import { readyText } from "store/purchase/readyText";
+import { maybe, need } from "zinject/need";
+
+const PURCHASED = 9007;
+
+/** Tells that something was bought, wherever the user is by then. */
+export class CommerceActionHandler extends ActionHandlerBase<typeof CommerceAction> {
+  private readonly screenModel = need(ScreenModel);
+  /** Only on tablets. */
+  private readonly commerceModel = maybe(CommerceModel);
+
+  constructor() {
+    super(CommerceAction);
+  }
+
+  protected process(action: CommerceAction): void {
+    if (action.name !== "ShowSuccessfulPurchase") return;
+    const { receipt } = action;
+    const { screenModel, commerceModel } = this;
+    const { data } = (commerceModel ?? screenModel).active ?? {};
+    const isOnShow = data instanceof Checkout && data.accept(receipt);
+    if (isOnShow) commerceModel?.pop();
+    if (!isOnShow || commerceModel) this.tell(receipt);
+  }
+
+  private tell({ entity, offer }: TReceipt): void {
+    if (!entity) return;
+    const watch = { title: "Watch Now", type: AlertActionType.OK };
+    this.raise(
+      new Alert(PURCHASED, {
+        title: "Purchase Successful",
+        body: readyText(entity),
+        type: AlertType.Info,
+        actions: [watch, { title: "Close", type: AlertActionType.Close }],
+        actioned: (alert, action) => {
+          alert.close?.();
+          if (action === watch) this.trigger(ItemAction.Watch(entity, offer ?? TOfferRights.NULL));
+        },
+      }),
+    );
+  }
+}

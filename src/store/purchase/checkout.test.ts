@@ -1,0 +1,155 @@
+import type { ItemSession } from "store/api/account/profile/ItemSession";
+import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import { TReceipt } from "store/api/commerce/TReceipt";
+import { TWallet } from "store/api/commerce/TWallet";
+import { TExclusionRule } from "store/api/item/offer/TExclusionRule";
+import { TOffer } from "store/api/item/offer/TOffer";
+import { OfferFormat, OfferOwnership } from "store/api/item/offer/TOfferRights";
+import { TMovie } from "store/api/item/TMovie";
+import { ImageResolver } from "store/api/util/ImageResolver";
+import { Checkout } from "store/purchase/Checkout";
+import { PurchaseView } from "store/purchase/common/PurchaseView";
+import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
+import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
+import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
+import type { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+const { resolver } = ImageResolver;
+let stage: DataContainer;
+beforeEach(() => {
+  const none = () => "";
+  ImageResolver.resolver = {
+    defaultAssetUrl: none,
+    resolveImageUrl: none,
+    resolveImageUrlWithAncestorFallback: none,
+  };
+  stage = Lib.display.addChild(set(new DataContainer(), { width: 360, height: 640 }));
+});
+afterEach(() => {
+  Lib.display.removeChild(stage);
+  ImageResolver.resolver = resolver;
+});
+
+const { Free, Rent, Buy } = OfferOwnership;
+const offer = (id: string, ownership: OfferOwnership, price: number, format: OfferFormat = OfferFormat.SD) =>
+  set(new TOffer(null, id), { ownership, price, format, displayPrice: `$${price}` });
+
+function filmWith(...unentitledOffers: TOffer[]): TMovie {
+  const session = { unentitledOffers, entitledOfferRights: [] } as unknown as ItemSession;
+  return new TMovie(null, "1", "Salt", session);
+}
+
+const film = () =>
+  filmWith(
+    offer("buy", Buy, 14.99, OfferFormat.HD),
+    offer("dear", Rent, 6.99, OfferFormat.HD720),
+    offer("hd", Rent, 4.99, OfferFormat.HD1080),
+    offer("sd", Rent, 3.99),
+    offer("free", Free, 0),
+  );
+
+/** What the view says, without its icons. */
+function read(view: DataComponent): string {
+  Node.validator.validate();
+  return view.element.innerText
+    .replace(/[\uf100-\uf1ff]/g, "")
+    .replace(/\s*\n\s*/g, "\n")
+    .trim();
+}
+
+const rows = (view: DataComponent) =>
+  [...view.element.querySelectorAll("[role=radio]")].map(
+    ({ textContent, ariaChecked }) => `${textContent}${ariaChecked === "true" ? " *" : ""}`,
+  );
+
+test.each([
+  ["hd", "hd"],
+  ["dear", "free"], // another one is cheaper and as good
+  [undefined, "free"],
+])("who comes for %s begins with %s", (asked, chosen) => {
+  expect(new Checkout(film(), asked).offer.id).toBe(chosen);
+});
+
+test("the offer that is marked is the one that is charged", () => {
+  const checkout = new Checkout(film(), "hd");
+  const view = stage.addComponent(new PurchaseView(), { width: 360, data: checkout });
+  expect(read(view)).toContain("Total Amount: $4.99");
+  expect(rows(view)).toEqual(["Free SD$0", "Rent SD$3.99", "Rent HD$4.99 *", "Buy HD$14.99"]);
+
+  view.element.querySelectorAll<HTMLElement>("[role=radio]")[3]!.click();
+  expect(read(view)).toContain("Total Amount: $14.99");
+  expect([checkout.offer.id, rows(view)[3]]).toEqual(["buy", "Buy HD$14.99 *"]);
+});
+
+test("an item that nobody can buy has no price", () => {
+  const view = stage.addComponent(new PurchaseView(), { width: 360, data: new Checkout(filmWith()) });
+  expect(read(view)).toBe("Salt\nNot currently available.");
+});
+
+test("the terms of an offer open on demand, whatever is written in them", () => {
+  const rule = set(new TExclusionRule(), { description: "No <b>trains</b> & boats" });
+  const terms = stage.addComponent(new OfferExclusionsView(), { width: 360 });
+  terms.data = set(offer("1", Rent, 4), { rentalPeriod: 2880, maxPlays: 1, exclusionRules: [rule] });
+  expect(read(terms)).toBe("2 days to start watching.\nRestrictions Apply");
+  const { height } = terms;
+
+  terms.element.querySelector<HTMLElement>("[role=button]")!.click();
+  expect(read(terms).split("\n")).toEqual([
+    "2 days to start watching.",
+    "Less",
+    "Can be streamed once only.",
+    "The content provider has the following exclusions:",
+    "- No <b>trains</b> & boats",
+  ]);
+  expect(terms.height).toBeGreaterThan(height + 60);
+
+  terms.data = offer("2", Free, 0);
+  expect(read(terms)).toBe("Free to stream right now.");
+  expect(terms.height).toBeLessThan(height);
+});
+
+const card = new TPaymentMethod(null, "card");
+const wallet = (credit: number) => set(new TWallet(null, "wallet"), { credit });
+const SHORT =
+  "You have insufficient funds to purchase this content. Please choose an alternate payment method or ";
+
+test.each([
+  { methods: [], text: "Total Amount: $9.99" },
+  { methods: [card], text: "Total Amount: $9.99" },
+  { methods: [wallet(10)], text: "Remaining Balance: $0.01\nTotal Amount: $9.99" },
+  { methods: [wallet(9.99)], text: "Remaining Balance: $0.00\nTotal Amount: $9.99" },
+  { methods: [card, wallet(2.5)], text: "Current Wallet Balance: $2.50" },
+  {
+    methods: [wallet(9.98)],
+    isPrimaryProfile: true,
+    text: `${SHORT}add additional funds to your wallet.\nTotal Amount: $9.99`,
+  },
+  {
+    methods: [wallet(0)],
+    hasNoSharedCreditCards: true,
+    text: `${SHORT}ask the account holder to either attach a credit card to their account, or to add additional funds to your wallet.\nTotal Amount: $9.99`,
+  },
+])("tells what remains: $text", ({ methods, text, ...flags }) => {
+  const checkout = new Checkout(filmWith(offer("1", Buy, 9.99)));
+  checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
+  const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });
+  expect(read(view)).toBe(text);
+});
+
+test("a receipt changes only the checkout that it is for", () => {
+  const entity = film();
+  const checkout = new Checkout(entity, "hd");
+  const receiptFor = (id: string) => set(new TReceipt(), { entity, offer: offer(id, Rent, 4) });
+  const screen = stage.addComponent(new PurchaseOffersScreenView(), { data: checkout });
+  expect(checkout.accept(receiptFor("sd"))).toBe(false);
+  expect(checkout.accept(receiptFor("hd"))).toBe(true);
+  screen.data = null;
+  screen.data = checkout; // as the way back does
+  expect(read(screen)).toBe("Purchase Successful\nSalt is ready to watch.\nWatch Now");
+});

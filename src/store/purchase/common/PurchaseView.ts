@@ -1,0 +1,41 @@
+import { dp } from "app/style/Styles";
+import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import { TOffer } from "store/api/item/offer/TOffer";
+import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
+import { showItem } from "store/detail/v2/view/ReflowContainer";
+import { ItemTitleView } from "store/purchase/view/ItemTitleView";
+import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
+import { PurchaseOffersView } from "store/purchase/view/PurchaseOffersView";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+
+/** Sells an item: which offer, above how to pay. */
+export class PurchaseView extends ColumnContainer {
+  declare data: PurchaseRequest | null;
+  /** Tablets show the item beside this. */
+  private readonly title = forBuild<() => ItemTitleView | null>({
+    phone: () => this.addComponent(new ItemTitleView()),
+    tablet: () => null,
+  })();
+  private readonly offers = this.addComponent(new PurchaseOffersView());
+  private readonly payment = this.addComponent(new PaymentPricingView());
+
+  constructor() {
+    super();
+    set(this.layout, { padding: dp(20), spacingY: dp(20) });
+    this.payment.bindValue("enabled", this.offers, "enabled");
+    this.dispatcher.add((_event, { data }) => {
+      if (!(data instanceof TOffer) || !this.data) return false;
+      this.data.offer = data;
+      this.updateData(this.data);
+      return true;
+    }, ButtonEvent.BUTTON_ACTIONED);
+  }
+
+  protected override updateData(checkout: PurchaseRequest): void {
+    if (this.title) showItem(this.title, checkout.entity);
+    this.offers.data = checkout;
+    this.payment.data = checkout;
+  }
+}

@@ -1,0 +1,18 @@
+import { CommerceActionHandler } from "store/app/action/handler/CommerceActionHandler";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
+import { PurchaseOffersScreenViewMediator } from "store/purchase/screen/PurchaseOffersScreenViewMediator";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { forBuild } from "ztask/target/Param";
+
+/** Where items are sold: on a screen of their own on phones, in a panel above the item's page on tablets. */
+export const purchase: StoreRegistrations = {
+  handlers: [CommerceActionHandler],
+  ...forBuild<StoreRegistrations>({
+    phone: {
+      mediators: [[PurchaseOffersScreenView, PurchaseOffersScreenViewMediator]],
+      screens: [[ScreenType.Purchase, PurchaseOffersScreenView, false]],
+    },
+    tablet: {},
+  }),
+};

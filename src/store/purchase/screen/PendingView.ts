@@ -1,0 +1,22 @@
+import { dp } from "app/style/Styles";
+import { Texts } from "vantori/style/Texts";
+import { DataComponent } from "zui/core/DataComponent";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Color } from "zui/display/Color";
+import { Display } from "zui/display/Display";
+import { Text } from "zui/display/Text";
+
+/** Lies on a checkout while it charges, and stays in sight however far that is scrolled. */
+export class PendingView extends DataComponent {
+  constructor() {
+    super();
+    this.all = 0;
+    this.fill = new Color(0xffffff, 0.9);
+    this.role = "status";
+    const notice = this.addChild(new Display(), { left: 0, right: 0, height: dp(200) });
+    notice.setStyle("position", "sticky");
+    const text = Texts.colored(Texts.h2(new Text()), 0x333333);
+    notice.addChild(text, { centerX: 0.5, top: dp(100), value: "Purchase in progress..." });
+    notice.addChild(new AssetDisplay("spinner-classic-black.png", "spin"), { centerX: 0.5, top: dp(140) });
+  }
+}

@@ -1,0 +1,60 @@
+import { dp } from "app/style/Styles";
+import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import { toCents } from "store/api/commerce/PurchaseRequest";
+import { TOffer } from "store/api/item/offer/TOffer";
+import { TWallet } from "store/api/commerce/TWallet";
+import { Currencies } from "store/api/util/Currencies";
+import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { escapeMarkup } from "zui/display/markup";
+import { Text } from "zui/display/Text";
+
+const SHORT_STYLE = `color: #f50013; font-size: ${dp(forBuild({ phone: 18, tablet: 15 }))}px;`;
+
+/** What a purchase costs, and what it leaves in the wallet. To be given its checkout anew whenever that has changed. */
+export class PaymentPricingView extends DataComponent {
+  declare data: PurchaseRequest | null;
+  isPrimaryProfile = false;
+  /** Whether the profile pays with the account's cards, of which there is none. */
+  hasNoSharedCreditCards = false;
+  private readonly pricing = this.addChild(Texts.multilined(Texts.h4(new Text())), { left: 0, right: 0 });
+
+  constructor() {
+    super();
+    const { pricing } = this;
+    pricing.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.height = pricing.height;
+    });
+  }
+
+  protected override updateData({ offer, purchasePayments }: PurchaseRequest): void {
+    const { price } = offer;
+    this.visible = offer !== TOffer.NULL;
+    const [first, ...others] = purchasePayments.map(({ paymentMethod }) => paymentMethod);
+    const credited = others.find((method) => method instanceof TWallet);
+    const total = `Total Amount: ${format(price)}`;
+    if (first instanceof TWallet) {
+      const enough = toCents(first.credit) >= toCents(price);
+      const balance = enough ? `Remaining Balance: ${format(first.credit - price)}\n` : this.tellShortage();
+      this.pricing.value = balance + total;
+    } else this.pricing.value = credited ? `Current Wallet Balance: ${format(credited.credit)}` : total;
+  }
+
+  private tellShortage(): string {
+    const { isPrimaryProfile, hasNoSharedCreditCards } = this;
+    const advice = [
+      "You have insufficient funds to purchase this content.",
+      "Please choose an alternate payment method or",
+      ...(isPrimaryProfile ? [] : ["ask the account holder to"]),
+      ...(hasNoSharedCreditCards ? ["either attach a credit card to their account, or to"] : []),
+      "add additional funds to your wallet.",
+    ];
+    return `<font style='${SHORT_STYLE}'>${advice.join(" ")}</font>\n\n`;
+  }
+}
+
+function format(amount: number): string {
+  return escapeMarkup(Currencies.formatPrice(amount));
+}

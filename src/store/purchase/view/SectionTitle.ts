@@ -1,0 +1,16 @@
+import { dp } from "app/style/Styles";
+import { Texts } from "vantori/style/Texts";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Text } from "zui/display/Text";
+
+/** What a part of the checkout asks, with the space below it. */
+export class SectionTitle extends DataComponent {
+  constructor(title: string) {
+    super();
+    const text = this.addChild(Texts.h3(new Text()), { value: title, heading: 2 });
+    text.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.height = text.height + dp(10);
+    });
+  }
+}
