@@ -15,7 +15,7 @@ export class AnonymousAccount {
   readonly changed = new Signal0();
   pin: string | null = null;
 
-  private readonly localStorage = new LocalStorage(SERVICE);
+  private readonly localStorage = new LocalStorage(SERVICE, { secret: true });
 
   init(): void {
     this.handset.keychain.get(AnonymousAccount.PIN_PATH, SERVICE, (pin) => {

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
 import { ProfileToken, type Token, type TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
@@ -77,6 +77,20 @@ test("holds one token for each scope, and none that is of no use", () => {
   ])
     store.addToken(token);
   expect(names(store)).toEqual(["new", "pay", "companion"]);
+});
+
+test("a full storage keeps the tokens that it has", () => {
+  const store = start();
+  store.sessionExpiry = false;
+  store.addToken(build("old"));
+  store.save();
+  const full = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  store.addToken(build("new"));
+  store.save();
+  full.mockRestore();
+  expect([names(store), names(start())]).toEqual([["new"], ["old"]]);
 });
 
 test("renewable tokens outlive the app where the user wants to stay signed in, else its session", () => {

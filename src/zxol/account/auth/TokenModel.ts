@@ -82,10 +82,12 @@ export abstract class TokenModel {
   save(): void {
     const storage = this.currentStorage;
     const lasting = this.tokens.filter(({ renewable, scope }) => renewable && scope !== TokenScope.Companion);
-    storage?.clear();
-    if (!storage || lasting.length === 0) return;
+    if (!storage) return;
+    // Written over, not cleared first: a full storage keeps what it has.
+    for (const id of [...storage.keys()]) storage.remove(id);
     for (const { id, native } of lasting) storage.set(id, native);
-    storage.save();
+    if (lasting.length > 0) storage.save();
+    else storage.clear();
   }
 
   /** Forgets the tokens, wherever they are stored. */
