@@ -60,8 +60,8 @@ test("every page of the site map can be built", async () => {
 
 test.each([
   ["/", "Home", "Home", "In the Window", "front-window", "/list/front-window"],
-  ["/tv-genres", "MultiCategory", "Genres", "Adventure", "shows", "/tv-genre/adventure"],
-  ["/tv-genre/science_fiction", "SingleCategory", "Science Fiction", "Science Fiction", "shows", undefined],
+  ["/tv-genres", "MultiCategory", "Genres", "Adventure", "shows", "/tv-genres/adventure"],
+  ["/tv-genres/science_fiction", "SingleCategory", "Science Fiction", "Science Fiction", "shows", undefined],
   ["/name/Sean_O'Hara", "Credit", "Sean O'Hara", "With Sean O'Hara", "works", "/name/Sean_O'Hara/works"],
   ["/account/library", "AccountLibrary", "Library", "Movies", "Movies", "/account/library/movies"],
 ])("%s says what its page is about", async (path, type, title, entryTitle, list, more) => {
@@ -105,12 +105,12 @@ test("entries further down go when their lists turn out to be empty, and stay wh
 test("a page of names waits until it knows which lists hold something, and asks that once", async () => {
   const client = await openStore();
   for (const counted of [18, 3]) {
-    const page = await open(client, "/tv-genre");
+    const page = await open(client, "/tv-genres");
     expect(page.entries.length).toBe(15);
     expect(await client.log()).toHaveLength(1 + counted);
   }
   client.get(ProfileSession).clear();
-  await open(client, "/tv-genre");
+  await open(client, "/tv-genres");
   expect(await client.log()).toHaveLength(1 + 18);
 });
 
@@ -187,8 +187,13 @@ test("what a link leads to comes in place of its page, unless that is the page i
   const { entry, length } = client.get(History);
   expect([entry.url.path, length]).toEqual(["/simulcasts", 1]);
 
-  client.get(ItemCache).add(set(new TLink({}, "loop", "", null, "/link/loop"), { hasDetail: true }));
+  for (const [from, to] of ["loop loop", "ping pong", "pong ping"].map((way) => way.split(" ")))
+    client.get(ItemCache).add(set(new TLink({}, from!, "", null, `/link/${to!}`), { hasDetail: true }));
   expect(await open(client, "/link/loop")).toBe(TPage.NULL);
+  await expect(open(client, "/link/ping")).rejects.toThrow("cancelled");
+  const ref = client.get(Sitemap).pageWithPath("/link/pong")!;
+  expect(client.get(History).entry.url.path).toBe("/link/pong");
+  expect(await client.ask(LoadPage, ref)).toBe(TPage.NULL);
 });
 
 test.each(["Pages('detail-link')", "Items('8001')"])(

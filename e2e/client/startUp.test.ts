@@ -59,7 +59,7 @@ test("pages, ratings and filters are known from the start", async () => {
   const client = openClient();
   const sitemap = await client.ask(LoadSitemap);
   expect(sitemap.home?.id).toBe("home");
-  expect(sitemap.pageWithPath("/tv-genre/drama")?.id).toBe("tv-genre");
+  expect(sitemap.pageWithPath("/tv-genres/drama")?.id).toBe("tv-genre");
   await client.set({ resource: "SiteMap", answer: "broken" });
   await expect(client.ask(LoadSitemap)).rejects.toMatchObject({ code: "SERVER ERROR" });
   expect(sitemap.exists("home")).toBe(true);

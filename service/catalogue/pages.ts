@@ -149,7 +149,6 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
   "mobile-expiring-soon": grid("Expiring Soon", "expiring-soon"),
   "tablet-expiring-soon": grid("Expiring Soon", "expiring-soon"),
   "tv-genres": byGenre("Genres", "shows", "tv-genre"),
-  "tv-genre-index": byGenre("Genres", "shows", "tv-genre"),
   "tv-genre": grid("{genre}", "shows", { ParameterType: "FromPage" }),
   "movie-genre-index": byGenre("Genres", "movies", "movie-genre"),
   "movie-genre": grid("{genre}", "movies", { ParameterType: "FromPage" }),

@@ -112,9 +112,11 @@ export class LoadPageCommand extends ODataServiceCommand<TPage> {
   private finish(page: TPage): void {
     const { pageRef, staticPaths, history } = this;
     const item = Pages.firstItemEntry(page)?.data;
-    if (item instanceof TLink && !history.entry.equals(item.path)) {
+    const { passed = [] } = history.entry.state.data ?? {};
+    if (item instanceof TLink && !history.entry.equals(item.path) && !passed.includes(item.path)) {
+      const here = history.entry.url.toString();
       this.cancel(); // what the link leads to comes in its place
-      history.replace({}, "", item.path);
+      history.replace({ passed: [...passed, here] }, "", item.path);
       return;
     }
     if (page.type === PageType.ItemCheckout && !item) {

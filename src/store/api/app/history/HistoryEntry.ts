@@ -4,6 +4,8 @@ import { URI } from "zcore/net/URI";
 /** What the app remembers of a page, so that going back shows it as it was left. */
 export interface HistoryEntryState {
   context?: unknown;
+  /** Paths whose pages have led on to this one, in its place. */
+  passed?: readonly string[];
   /** The page that was shown. */
   page?: unknown;
   /** The item that was shown while its page was on the way. */
