@@ -39,9 +39,18 @@ journey("a phone's category grows by its button, and holds every title once", as
   await expectEachOnce(device, 30);
   const asked = (await desk.log()).filter((request) => request.includes("ItemLists"));
   expect(asked).toHaveLength(1);
-  await more.tap();
+  // None of the taps has opened a title that came under the finger.
+  await page.getByText("40 Items").waitFor();
+
+  await more.focus();
+  await page.keyboard.press("Enter");
   await expectEachOnce(device, 40);
   await expect.poll(() => more.isVisible()).toBe(false);
+  const focused = await page.evaluate(() => {
+    const row = document.activeElement!;
+    return [...row.parentElement!.children].indexOf(row);
+  });
+  expect(focused).toBe(30);
 });
 
 journey("a tablet's category grows as it is scrolled, and is found again as it was", async ({ open }) => {
@@ -161,6 +170,7 @@ journey("a tablet shows the first genre, whose title opens the others", async ({
   await device.launched();
   await device.openLink("tv-genres");
   const title = page.getByRole("button", { name: "Adventure", expanded: false });
+  await page.getByRole("button", { name: "Menu" }).waitFor(); // a place of the menu, with no way back
   await title.tap();
   const panel = page.getByRole("button", { name: "Animation" });
   await panel.waitFor();

@@ -50,7 +50,7 @@ journey.for([
   const device = await open("phone");
   const { page } = device;
   const desk = await device.ownWorld();
-  if (status) await desk.set({ resource: "ResizeImage", status });
+  if (status) await desk.set({ resource: "ResizeImage/$value", status });
   await page.clock.install();
   await device.load();
   await hero(device, heroes[0]).waitFor();
@@ -139,4 +139,22 @@ journey("a page offers the networks whose scripts the settings name", async ({ o
   const row = page.locator(":has(> .fb-like)");
   await expect.poll(async () => (await row.boundingBox())?.width).toBe(120);
   expect(await page.locator(".twitter-share-button").count()).toBe(0);
+});
+
+journey.for(kinds)("a %s fetches lost pictures once the network is back", async (kind, { open }) => {
+  const device = await open(kind);
+  const desk = await device.ownWorld();
+  const { page } = device;
+  await desk.set({ resource: "ResizeImage/$value", status: 404 });
+  await device.load();
+  const refused: string[] = [];
+  const refusals = async () =>
+    refused.push(...(await desk.log()).filter((request) => request.includes("ResizeImage")));
+  await expect.poll(refusals).toBeGreaterThan(5);
+  const pictures = () =>
+    page.evaluate(() => [...document.images].filter(({ src }) => src.includes("ResizeImage")).length);
+  await expect.poll(pictures).toBe(0);
+  await desk.set({ resource: "ResizeImage/$value" });
+  await page.evaluate(() => document.dispatchEvent(new Event("online")));
+  await expect.poll(pictures).toBeGreaterThan(5);
 });

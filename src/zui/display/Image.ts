@@ -9,6 +9,16 @@ import { ScaleMode } from "zui/display/ScaleMode";
 
 const OUT_OF_SIGHT = "100vw";
 
+/** What failed is tried again once the network is back, of which the web view or the phone tells. */
+const missing = new Set<Image>();
+addEventListener(
+  "online",
+  () => {
+    for (const image of [...missing]) image.load(image.loader.url);
+  },
+  true,
+);
+
 /** Shows the picture at an address, in the middle of its box. Until it is there, the fill shows alone. */
 export class Image extends observed(Rectangle, {
   url: "",
@@ -57,6 +67,7 @@ export class Image extends observed(Rectangle, {
   load(url: string | null): void {
     const { element, loader, loaderQueue } = this;
     const hadPicture = this.imageWidth > 0;
+    missing.delete(this);
     this.imageWidth = this.imageHeight = 0;
     loader.image = element;
     loader.url = url;
@@ -88,6 +99,7 @@ export class Image extends observed(Rectangle, {
 
   protected loadFail(): void {
     this.element.removeAttribute("src"); // so that nothing stands for it
+    missing.add(this);
     this.failed.dispatch();
   }
 

@@ -4,16 +4,20 @@ import { TPage } from "store/api/page/TPage";
 import { PageCategory } from "store/category/single/PageCategory";
 import { PageScreenViewBase } from "store/page/PageScreenViewBase";
 import { SmallItemRowView } from "store/view/small/SmallItemRowView";
+import { onTouch } from "store/view/behavior/touches";
 import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { Texts } from "vantori/style/Texts";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
-import type { Changed } from "zui/core/Node";
+import { type Changed, Node } from "zui/core/Node";
+import { Timer } from "zcore/util/Timer";
 import type { Display } from "zui/display/Display";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(16);
 /** Kept free for the count until it is known. */
 const COUNT_HEIGHT = dp(22);
+/** What follows a tap sooner goes with it. */
+const NEXT_TAP = 500;
 
 /** A category as a list, which the user lengthens. */
 export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
@@ -33,6 +37,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     data: "Load More",
     visible: false,
   });
+  private readonly taps = new Timer(NEXT_TAP, 1);
   private readonly about = new PageCategory(() => this.update());
 
   constructor() {
@@ -45,9 +50,10 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     rows.changed.add(({ hasMore, busy }: Changed<PackshotGridMobile>) => {
       if (hasMore || busy) this.updateMore();
     });
-    more.actioned.add(() => {
-      rows.showMore();
-      more.visible = false; // until these have come
+    more.actioned.add(() => this.showMore());
+    this.taps.completed.add(() => (rows.enabled = true));
+    onTouch(this.element, () => {
+      if (this.taps.running) this.followTaps();
     });
   }
 
@@ -74,6 +80,24 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     rows.visible = !about.isEmpty;
     this.showMessage(about.isEmpty && about.page !== TPage.NULL);
     this.updateMore();
+  }
+
+  /** The button goes until the rows have come. Keyboards and screen readers go on from the first of them. */
+  private showMore(): void {
+    const { rows, more } = this;
+    const first = rows.numComponents;
+    rows.showMore();
+    Node.validator.validate();
+    rows.getComponentAt(first)?.element.focus({ preventScroll: true });
+    more.visible = false;
+    this.followTaps();
+  }
+
+  /** Taps in quick succession are all meant for the button, not for the rows that come in its place. */
+  private followTaps(): void {
+    this.rows.enabled = false;
+    this.taps.reset();
+    this.taps.start();
   }
 
   private updateMore(): void {

@@ -2,11 +2,8 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { TCategory } from "store/api/category/TCategory";
 import type { TPageEntry } from "store/api/page/TPageEntry";
 import { Texts } from "vantori/style/Texts";
-import { forBuild } from "ztask/target/Param";
 
 const MANY = 1000;
-
-const style = forBuild({ phone: Texts.body, tablet: Texts.link1 });
 
 /** Leads to the whole list of a page's entry, and says how long that is. */
 export class ViewAllTitleButton extends TouchDataButton {
@@ -14,7 +11,7 @@ export class ViewAllTitleButton extends TouchDataButton {
 
   constructor(private readonly title: string) {
     super();
-    style(Texts.color1(this.label)).centerY = 0.5;
+    Texts.link1(Texts.color1(this.label)).centerY = 0.5;
     this.label.bindValue("width", this, "width");
     this.label.bindValue("height", this, "height");
   }

@@ -86,8 +86,10 @@ export abstract class StorePageRouterBase extends PageRouter {
     const { position } = this.history;
     this.early = null;
     // Whoever is led on from a page that isn't for them is still on the same way.
-    if (this.change?.position !== position)
+    if (this.change?.position !== position) {
       this.change = { position, alerts: this.alertModel.stack.toArray() };
+      this.changeBegins();
+    }
     const { data } = this.history.entry.state;
     if (!data?.screen || !data.page) return false;
     this.restoreState(data);
@@ -121,6 +123,9 @@ export abstract class StorePageRouterBase extends PageRouter {
     this.show404();
     this.change = null;
   }
+
+  /** For subclasses that close more with the page than alerts. */
+  protected changeBegins(): void {}
 
   protected route(page: TPage): void {
     const { type } = page;
