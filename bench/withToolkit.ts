@@ -16,12 +16,7 @@ AssetDisplay.library.basePath = "asset/mobile/";
 
 /** The store's own tiles. */
 export function makeWithToolkit(count: number, visit?: number): Tiles {
-  const resolveImageUrl = ({ id }: { id: string }) => pictureOf(Number(id), visit);
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "",
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  resolvePictures(visit);
   const grid = new Display();
   grid.all = 0;
   Lib.display.addChild(grid);
@@ -38,6 +33,16 @@ export function makeWithToolkit(count: number, visit?: number): Tiles {
       Lib.display.removeChild(grid);
       grid.destroy();
     },
+  };
+}
+
+/** Apart from the tiles, which what stays here would keep alive. */
+function resolvePictures(visit?: number) {
+  const resolveImageUrl = ({ id }: { id: string }) => pictureOf(Number(id), visit);
+  ImageResolver.resolver = {
+    defaultAssetUrl: () => "",
+    resolveImageUrl,
+    resolveImageUrlWithAncestorFallback: resolveImageUrl,
   };
 }
 
