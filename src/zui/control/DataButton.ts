@@ -64,10 +64,8 @@ export class DataButton extends DataComponent {
     followPress(touch, this, () => this.release());
   }
 
-  /** Screen readers and keyboards tap without a finger. */
   handleEvent(event: MouseEvent | KeyboardEvent): void {
-    const taps = "key" in event ? event.key === "Enter" || event.key === " " : event.detail === 0;
-    if (!taps || event.target !== this.element) return;
+    if (event.target !== this.element || !isTap(event)) return;
     event.preventDefault();
     if ("repeat" in event && event.repeat) return; // the key is held
     this.press();
@@ -80,4 +78,9 @@ export class DataButton extends DataComponent {
     this.useHandCursor = this.enabled;
     this.setAttribute("aria-disabled", this.enabled ? null : "true");
   }
+}
+
+/** Screen readers and keyboards tap without a finger. */
+export function isTap(event: MouseEvent | KeyboardEvent): boolean {
+  return "key" in event ? event.key === "Enter" || event.key === " " : event.detail === 0;
 }

@@ -1,16 +1,15 @@
 import { dp } from "app/style/Styles";
-import { ProfileAction } from "store/api/account/profile/ProfileAction";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import { ImageType } from "store/api/util/ImageType";
-import { TAction } from "store/api/TAction";
-import { BookmarkButtonSmall } from "store/view/control/BookmarkButton";
 import { ItemFollower } from "store/view/control/ItemFollower";
 import { PackshotButtonBase } from "store/view/control/packshot/PackshotButtonBase";
 import { footerBackground, PackshotFooterView } from "store/view/control/packshot/PackshotFooterView";
 import { forBuild } from "ztask/target/Param";
+import { TileBookmark } from "vantori/view/control/packshot/TileBookmark";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
+import type { Display } from "zui/display/Display";
 import type { Touch } from "zui/event/Touch";
 
 const footerHeight = forBuild({
@@ -27,9 +26,9 @@ const RESUME_SIZE = 40;
 export class VantoriPackshotButton extends PackshotButtonBase {
   private footer: PackshotFooterView | null = null;
   private background = "";
-  private bookmarkButton: VantoriBookmarkButton | null = null;
+  private readonly bookmark = new TileBookmark(this);
   private resumeIcon: AssetDisplay | null = null;
-  private readonly follower = new ItemFollower(() => this.updateResumeIcon());
+  private readonly follower = new ItemFollower(() => this.showProfile());
 
   constructor() {
     super();
@@ -43,7 +42,7 @@ export class VantoriPackshotButton extends PackshotButtonBase {
   override addedToStage(): void {
     super.addedToStage();
     this.follower.follow(this.data);
-    if (this.valid) this.updateResumeIcon();
+    if (this.valid) this.showProfile();
   }
 
   override removedFromStage(): void {
@@ -51,15 +50,24 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     super.removedFromStage();
   }
 
+  override getDisplayUnder(x: number, y: number): Display | null {
+    const under = super.getDisplayUnder(x, y);
+    return under && this.bookmark.isStandInAt(x, y) ? this.bookmark.makeButton() : under;
+  }
+
   /** A finger on the bookmark doesn't press the tile. */
   override touchStart(touch: Touch): void {
-    if (touch.target === this.bookmarkButton) this.parent?.touchStart(touch);
+    if (touch.target && touch.target === this.bookmark.button) this.parent?.touchStart(touch);
     else super.touchStart(touch);
+  }
+
+  override handleEvent(event: MouseEvent | KeyboardEvent): void {
+    this.bookmark.handleEvent(event);
+    super.handleEvent(event);
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.enabled && this.bookmarkButton) this.bookmarkButton.enabled = this.enabled;
     if (!changed.data) return;
     this.ariaLabel = this.data?.title ?? null;
     if (this.root) this.follower.follow(this.data);
@@ -67,9 +75,9 @@ export class VantoriPackshotButton extends PackshotButtonBase {
 
   protected override showItem(): void {
     this.updateFooter();
-    this.updateBookmark();
+    this.bookmark.show(this.isFramed ? this.data : null);
     super.showItem();
-    this.updateResumeIcon();
+    this.showProfile();
   }
 
   protected override get pictureHeight(): number {
@@ -105,18 +113,10 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     this.background = this.element.style.background = background;
   }
 
-  private updateBookmark(): void {
-    const { data, isFramed } = this;
-    if (isFramed && !this.bookmarkButton) {
-      const button = (this.bookmarkButton = this.addChild(new VantoriBookmarkButton(), {
-        right: 0,
-        bottom: 0,
-      }));
-      button.actioned.add(() => this.bubble(TAction.as(button.data!)));
-    }
-    if (!this.bookmarkButton) return;
-    this.bookmarkButton.visible = isFramed;
-    this.bookmarkButton.data = isFramed ? ProfileAction.Bookmark(data!) : null;
+  /** Shows what the profile has done with the item. */
+  private showProfile(): void {
+    this.bookmark.update();
+    this.updateResumeIcon();
   }
 
   private updateResumeIcon(): void {
@@ -130,15 +130,5 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     this.resumeIcon.visible = hasBegun;
     this.resumeIcon.x = width - RESUME_SIZE;
     this.resumeIcon.y = pictureHeight - RESUME_SIZE;
-  }
-}
-
-/** A ribbon in the corner once the item is bookmarked. */
-class VantoriBookmarkButton extends BookmarkButtonSmall {
-  protected override drawPart(ending: string): void {
-    const isChecked = ending.startsWith("-selected");
-    if (isChecked) this.setPart("bookmark-badge-icon");
-    else super.drawPart(ending);
-    this.right = this.bottom = isChecked ? dp(5) : 0;
   }
 }

@@ -45,21 +45,32 @@ afterEach(() => {
 const film = (id: string): TItem => new TMovie(null, id, `Film ${id}`, profile.session);
 const add = (item: TItem) => stage.addComponent(new VantoriPackshotButton(), { data: item });
 
-test("a tap on the bookmark marks the film and opens nothing, and the tile follows what becomes of it", () => {
+const taps = {
+  "a finger": (bookmark: Element) => {
+    const { x, y } = bookmark.getBoundingClientRect();
+    const touch = new Touch(x, y);
+    Touch.start(touch);
+    touch.complete();
+  },
+  "a key": (bookmark: Element) => {
+    bookmark.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+  },
+};
+
+test.each(Object.entries(taps))("%s on the bookmark marks the film and opens nothing", (_, tap) => {
   const item = film("1");
   const tile = add(item);
   validate();
   const heard: unknown[] = [];
   stage.dispatcher.add((event: unknown) => void heard.push(event instanceof TAction ? event.type : event));
-  const button = [...tile].find(({ element }) => element.ariaLabel === "Bookmark")!;
-  const bookmark = button.element;
-  const touch = new Touch(button.rootX, button.rootY);
-  touch.target = button;
-  button.touchStart(touch);
-  expect(tile.pressed).toBe(false);
-  touch.complete();
+  const find = () => tile.element.querySelector("[aria-label=Bookmark]:not([hidden])")!;
+  const place = find().getBoundingClientRect();
+  tap(find());
+  validate();
+  const bookmark = find();
   expect(heard).toEqual([ProfileAction.Bookmark(item)]);
   expect(bookmark.getAttribute("aria-pressed")).toBe("mixed");
+  expect(bookmark.getBoundingClientRect()).toEqual(place);
 
   profile.itemBookmarks.set("1", "saved");
   profile.updated.dispatch("2");
