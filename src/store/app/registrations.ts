@@ -1,6 +1,7 @@
 import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import { ShowBackground, ShowLogo, ShowWallpaper } from "store/app/ApplicationSignals";
+import { AskUser } from "store/app/AskUser";
 import { ClearApplicationStateCommand } from "store/app/ClearApplicationStateCommand";
 import { LoadDeviceInfoCommand } from "store/app/device/LoadDeviceInfoCommand";
 import { BrowsePanel } from "store/app/drawer/small/BrowsePanel";
@@ -25,7 +26,7 @@ import { ScreenType } from "store/view/screen/ScreenType";
 
 /** What stands around the pages, and the screens that are no pages. */
 export const shell: StoreRegistrations = {
-  singletons: [OverlayModel, ShowLogo, ShowBackground, ShowWallpaper],
+  singletons: [AskUser, OverlayModel, ShowLogo, ShowBackground, ShowWallpaper],
   commands: [
     [LoadDeviceInfo, LoadDeviceInfoCommand],
     [ProfileSessionCleared, ClearApplicationStateCommand],

@@ -1,3 +1,4 @@
+import { accountPages } from "store/account/edit/registrations";
 import { accountViews } from "store/account/registrations";
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
@@ -43,7 +44,18 @@ export abstract class ContextBase extends AppContext {
 
   /** The store's classes, then those of the services behind it. The layers above add theirs after these. */
   protected registerClasses(): void {
-    this.add(api, actions, pageRun, pageEntries, categories, lists, accountViews, purchase, shell);
+    this.add(
+      api,
+      actions,
+      pageRun,
+      pageEntries,
+      categories,
+      lists,
+      accountViews,
+      accountPages,
+      purchase,
+      shell,
+    );
     this.registerContextBuilders();
   }
 

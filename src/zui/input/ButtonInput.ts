@@ -17,7 +17,7 @@ export abstract class ButtonInput extends observed(DataInput, {
   /** Inputs of one form with the same name belong together. */
   groupName: null as string | null,
   /** Stands for this input in the form's data. */
-  groupValue: null as string | null,
+  groupValue: null as string | boolean | null,
   /** Whether the native input has the keyboard's focus. */
   inputElementFocused: false,
 }) {
@@ -77,7 +77,7 @@ export abstract class ButtonInput extends observed(DataInput, {
     const { inputElement } = this;
     if (changed.enabled) inputElement.disabled = !this.enabled;
     if (changed.data) inputElement.checked = this.data === true;
-    if (changed.groupValue) inputElement.value = this.groupValue ?? "";
+    if (changed.groupValue) inputElement.value = String(this.groupValue ?? "");
     if (changed.groupName) inputElement.name = this.groupName ?? "";
   }
 

@@ -22,7 +22,7 @@ export class CheckBox extends ButtonInput {
     else if (this.groupName === null) this.data = false;
     else {
       const ticked = value.split(",");
-      for (const box of this.getGroup()) if (ticked.includes(box.groupValue ?? "")) box.data = true;
+      for (const box of this.getGroup()) if (ticked.includes(String(box.groupValue))) box.data = true;
     }
   }
 

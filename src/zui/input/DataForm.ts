@@ -90,7 +90,12 @@ export class DataForm extends observed(DataContainer, {
     else if (next) {
       event.preventDefault();
       next.focus();
-    } else if (!field.form) field.blur();
+    } else this.lastFieldEntered(field);
+  }
+
+  /** Enter was pressed in the last of the fields. */
+  protected lastFieldEntered(field: HTMLInputElement): void {
+    if (!field.form) field.blur();
   }
 
   override change(changed: Changed<this>): void {

@@ -72,7 +72,7 @@ export class FormBuilder {
     return this.addInput(input);
   }
 
-  radio(path: string, label: string, value: string): this {
+  radio(path: string, label: string, value: string | boolean): this {
     const group = { groupName: path, groupValue: value };
     return this.addInput(set(this.createRadioButton(), { path, label, ...group }));
   }

@@ -6,7 +6,7 @@ import type { GetAccountCredentials } from "store/api/account/AccountRequests";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
 import type { Credentials } from "store/api/account/Credentials";
 import type { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
-import type { FieldMessage } from "store/api/util/ValidationErrorParser";
+import { messagesOf } from "store/api/util/ValidationErrorParser";
 import type { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -42,12 +42,10 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
       request.complete(this.credentialsFrom(values));
     };
     this.mediate(
-      authOutcome.failed.add(({ raw, message }) => {
+      authOutcome.failed.add((error) => {
         if (!state.isTrying) return;
         state.isTrying = false;
-        view.showValidationError(
-          Array.isArray(raw) ? (raw as FieldMessage[]) : message ? [{ message }] : null,
-        );
+        view.showValidationError(messagesOf(error));
       }),
     );
   }

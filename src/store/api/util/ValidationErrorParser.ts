@@ -12,6 +12,12 @@ export interface FieldMessage {
   readonly message: string;
 }
 
+/** What the service says about a form that it refuses; null where there is nothing to say. */
+export function messagesOf({ raw, message }: ServiceError): readonly FieldMessage[] | null {
+  if (Array.isArray(raw)) return raw as FieldMessage[];
+  return message ? [{ message }] : null;
+}
+
 export const ValidationErrorParser = {
   /** Marks the inputs that the service refuses, and answers why. */
   parse(errors: readonly FieldMessage[] | null, form: DataForm | null): string[] {

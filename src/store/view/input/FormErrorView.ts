@@ -29,7 +29,7 @@ export class FormErrorView extends DataComponent {
     this.role = "alert";
     this.visible = false;
     this.left = this.right = 0;
-    this.height = ICON + 2 * MARGIN;
+    this.height = 0;
     this.fill = new Color(BRAND);
 
     const { icon, error } = this;
@@ -39,13 +39,13 @@ export class FormErrorView extends DataComponent {
     this.addChild(icon, { x: MARGIN, y: MARGIN });
     this.addChild(error, { left: 2 * MARGIN + ICON, right: MARGIN, y: MARGIN });
     error.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = Math.max(error.height, ICON) + 2 * MARGIN;
+      if (height) this.fit();
     });
 
     this.fadeIn.post = () => {
       if (this.isGood) this.fadeOut.apply(this);
     };
-    this.fadeOut.post = () => (this.visible = false);
+    this.fadeOut.post = () => this.hide();
   }
 
   /** Has the next list, where it is longer than `max`, shown as this one text. */
@@ -56,8 +56,8 @@ export class FormErrorView extends DataComponent {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.data || this.data) return;
-    this.visible = false;
     this.error.value = "";
+    this.hide();
   }
 
   protected override updateData(results: readonly ValidationResult[]): void {
@@ -69,6 +69,17 @@ export class FormErrorView extends DataComponent {
     icon.type = this.isGood ? Glyph.ICON_OK_SIGN : Glyph.ICON_EXCLAMATION_SIGN;
     icon.color = this.isGood ? 0x00cc00 : 0xee0000;
     this.visible = results.length > 0;
+    this.fit();
     this.fadeIn.apply(this);
+  }
+
+  private hide(): void {
+    this.visible = false;
+    this.fit();
+  }
+
+  /** Takes no room while it has nothing to say. */
+  private fit(): void {
+    this.height = this.visible ? Math.max(this.error.height, ICON) + 2 * MARGIN : 0;
   }
 }

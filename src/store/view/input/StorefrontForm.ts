@@ -1,9 +1,10 @@
 import { ValidationErrorParser, type FieldMessage } from "store/api/util/ValidationErrorParser";
-import type { FormDataBase } from "store/view/input/FormDataBase";
+import { FormDataBase } from "store/view/input/FormDataBase";
 import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
 import { FormTheme } from "store/view/input/FormTheme";
 import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
+import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
@@ -13,8 +14,8 @@ import type { ValidationResult } from "zui/validator/Validator";
  * A form of the store. Its constructor describes the inputs with `builder`; its owner hears by a
  * `FormSubmissionEvent` how a submission went, and enables the form again once the service has answered.
  */
-export class StorefrontForm extends DataForm {
-  declare data: FormDataBase | null;
+export class StorefrontForm<R extends object = FormDataBase> extends DataForm {
+  declare data: R | null;
   /** What was wrong when the form was submitted last. */
   preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
   protected readonly theme = new FormTheme();
@@ -29,6 +30,7 @@ export class StorefrontForm extends DataForm {
   submit(): boolean {
     if (!this.data) throw new Error("Forms cannot be submitted if their data property is null.");
     if (!this.enabled) return false;
+    Node.validator.validate(); // what was typed just now counts, too
     const errors = this.validateData();
     if (errors.length > 0) {
       this.preSubmissionValidationErrors = errors;
@@ -44,7 +46,7 @@ export class StorefrontForm extends DataForm {
   reset(): void {
     this.clearData();
     this.clearErrors();
-    this.data?.reset();
+    if (this.data instanceof FormDataBase) this.data.reset();
     this.enable();
   }
 

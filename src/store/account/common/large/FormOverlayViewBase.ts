@@ -1,0 +1,32 @@
+import type { ViewState } from "app/model/StateEntity";
+import { TitledOverlayViewBase } from "store/account/common/large/TitledOverlayViewBase";
+import type { AccountForm } from "store/account/edit/AccountForm";
+import { FormPanel } from "store/account/edit/FormPanel";
+
+/** A form as a panel over the page. Its mediator speaks with `form`. */
+export class FormOverlayViewBase<
+  R extends object,
+  F extends AccountForm<R> = AccountForm<R>,
+> extends TitledOverlayViewBase {
+  private readonly panel: FormPanel<R>;
+
+  constructor(readonly form: F) {
+    super();
+    this.panel = this.content.addComponent(new FormPanel(form));
+  }
+
+  override reset(): void {
+    super.reset();
+    this.form.reset();
+  }
+
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.panel.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.panel.restoreState(state);
+  }
+}

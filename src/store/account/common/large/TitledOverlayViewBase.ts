@@ -1,0 +1,59 @@
+import { dp } from "app/style/Styles";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { OverlayView } from "store/view/overlay/OverlayView";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { Texts } from "vantori/style/Texts";
+import { ImageIcon } from "vantori/view/ImageIcon";
+import { set } from "zcore/set";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+import { Screen } from "zui/event/Screen";
+
+const WIDEST = dp(835);
+
+/** The account's panels on tablets: a face, whose account it is, and below it the parts, as high as they are. */
+export class TitledOverlayViewBase extends OverlayView {
+  protected readonly content = new DataContainer();
+  private readonly heading = Texts.h1(new Text());
+
+  constructor() {
+    super();
+    this.all = null;
+    this.fill = new Color(0x09212e, 0.95);
+    const { content } = this;
+    this.addComponent(content, { left: 0, right: 0, resizeY: true });
+    set(content.layout, { enabled: true });
+    content.changed.add(({ height }: Changed<DataContainer>) => {
+      if (height) this.height = content.height;
+    });
+    const header = content.addComponent(new DataContainer(), { left: 0, right: 0, height: dp(125) });
+    header.addChild(new ImageIcon("", dp(58)), { x: dp(35), y: dp(35) }).setImageURI("user.png");
+    header.addChild(Texts.skew(this.heading, false), { left: dp(118), right: dp(60), y: dp(48) });
+    set(addKeylineHorizontal(header), { top: null, bottom: dp(20), left: dp(118), right: dp(60) });
+  }
+
+  set headingText(text: string) {
+    this.heading.truncate(text);
+  }
+
+  setActiveProfile(profile: TProfile | null, _isPrimary: boolean): void {
+    this.headingText = profile?.firstName ?? "";
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    Screen.resized.add(this.fitWidth);
+    this.fitWidth();
+  }
+
+  override removedFromStage(): void {
+    Screen.resized.remove(this.fitWidth);
+    super.removedFromStage();
+  }
+
+  private readonly fitWidth = () => {
+    this.width = Math.min(WIDEST, Screen.primary.width);
+  };
+}

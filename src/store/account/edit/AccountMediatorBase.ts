@@ -1,0 +1,40 @@
+import { AccountAction } from "store/api/account/AccountAction";
+import { AccountModel } from "store/api/account/AccountModel";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import type { NavigationAction } from "store/api/app/NavigationAction";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { TAction } from "store/api/TAction";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+
+export interface AccountView {
+  setActiveProfile(profile: TProfile, isPrimary: boolean): void;
+}
+
+/** Tells a page of the account whose it is. */
+export abstract class AccountMediatorBase<V extends AccountView = AccountView> extends Mediator<V> {
+  protected readonly accountModel = need(AccountModel);
+  protected readonly triggerAction = need(TriggerAction);
+  /** Whether whoever is signed out is asked to sign in. */
+  protected readonly requiresUser: boolean = true;
+  /** Whether other profiles are led away. */
+  protected readonly requiresPrimaryProfile: boolean = false;
+
+  override onRegister(): void {
+    super.onRegister();
+    const { accountModel } = this;
+    this.mediate(accountModel.signedIn.add((profile) => this.profileActivated(profile)));
+    if (accountModel.knownProfile) this.profileActivated(accountModel.knownProfile);
+    else if (this.requiresUser && !accountModel.active) this.trigger(AccountAction.ShowLogin);
+  }
+
+  protected profileActivated(profile: TProfile): void {
+    const isPrimary = this.accountModel.isPrimaryProfileActive();
+    this.view.setActiveProfile(profile, isPrimary);
+    if (this.requiresPrimaryProfile && !isPrimary) this.trigger(AccountAction.ShowAccount);
+  }
+
+  protected trigger(action: AccountAction | NavigationAction): void {
+    this.triggerAction.dispatch(TAction.as(action));
+  }
+}

@@ -1,0 +1,37 @@
+import { dp } from "app/style/Styles";
+import { MARGIN } from "store/account/edit/AccountForm";
+import { BRAND } from "store/style/Colors";
+import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
+import { DataComponent } from "zui/core/DataComponent";
+import { Color } from "zui/display/Color";
+import { Rectangle } from "zui/display/Rectangle";
+import { Text } from "zui/display/Text";
+
+/** Names a form: on phones on a slanted band, on tablets over a line. */
+export class FormHeading extends DataComponent {
+  constructor(heading: string, note: string) {
+    super();
+    this.left = this.right = 0;
+    const title = new Text();
+    const aside = Texts.b1(new Text());
+    forBuild({
+      phone: () => {
+        this.height = dp(90);
+        const band = this.addChild(new Rectangle(), { left: -30, right: 50, height: dp(60) });
+        band.fill = new Color(BRAND, 0.4);
+        band.element.style.transform = "skewX(-20deg)";
+        this.addChild(Texts.h1(title), { left: MARGIN, right: dp(60), y: dp(10), bold: true });
+        this.addChild(aside, { x: MARGIN, y: dp(68) });
+      },
+      tablet: () => {
+        this.height = dp(35);
+        this.addChild(Texts.h3(title), { left: MARGIN, right: dp(300), bold: true });
+        this.addChild(aside, { right: dp(60), y: 4 });
+      },
+    })();
+    Texts.white(aside).value = note;
+    title.heading = 1;
+    title.truncate(heading);
+  }
+}

@@ -1,0 +1,54 @@
+import type { Answer } from "app/mvc/Answer";
+import type { AccountForm } from "store/account/edit/AccountForm";
+import { AccountMediatorBase, type AccountView } from "store/account/edit/AccountMediatorBase";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { messagesOf } from "store/api/util/ValidationErrorParser";
+import { AskUser } from "store/app/AskUser";
+import { need } from "zinject/need";
+
+/** A screen on phones, an overlay on tablets. */
+interface FormView<F> extends AccountView {
+  readonly form: F;
+}
+
+/** Gives a form its record, sends what was filled in, and tells the form what has become of it. */
+export abstract class FormMediatorBase<
+  R extends object,
+  F extends AccountForm<R> = AccountForm<R>,
+> extends AccountMediatorBase<FormView<F>> {
+  protected readonly askUser = need(AskUser);
+
+  override onRegister(): void {
+    super.onRegister();
+    const { form } = this.view;
+    form.data = this.createRecord();
+    form.enableForm(); // what was sent from here earlier, nobody listens for any more
+    form.submitted = (record) => this.submit(record);
+  }
+
+  override onRemove(): void {
+    this.view.form.submitted = null;
+    super.onRemove();
+  }
+
+  protected abstract createRecord(): R;
+  protected abstract submit(record: R): void;
+
+  /** Has the form wait for the answer. A refusal is shown in it. */
+  protected follow<T>(answer: Answer<T>, completed: (result: T) => void): void {
+    const { form } = this.view;
+    this.mediate(
+      answer.completed.add((result) => {
+        form.success();
+        completed(result);
+      }),
+    );
+    this.mediate(answer.failed.add((error) => form.showValidationError(messagesOf(error))));
+    this.mediate(answer.cancelled.add(() => form.enableForm()));
+  }
+
+  /** The word on it, and then the page before. */
+  protected succeed(text: string): void {
+    this.askUser.tell("Success", text, () => this.trigger(NavigationAction.Back));
+  }
+}

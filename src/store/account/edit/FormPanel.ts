@@ -1,0 +1,82 @@
+import { kept, type ViewState } from "app/model/StateEntity";
+import { dp } from "app/style/Styles";
+import { MARGIN, type AccountForm } from "store/account/edit/AccountForm";
+import { FormHeading } from "store/account/edit/FormHeading";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TAction } from "store/api/TAction";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { ActionRank } from "store/view/control/ActionRank";
+import { FormButton } from "store/view/control/FormButton";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { AssetDisplay } from "zui/display/AssetDisplay";
+
+const FOOTER = dp(forBuild({ phone: 80, tablet: 100 }));
+
+interface FormState {
+  typed: Record<string, unknown>;
+}
+
+/** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
+export class FormPanel<R extends object> extends DataContainer {
+  private readonly footer = new DataContainer();
+  private readonly submitButton = new FormButton();
+  private readonly spinner = new AssetDisplay("spinner-black.png", "spin");
+
+  constructor(private readonly form: AccountForm<R>) {
+    super();
+    this.left = this.right = 0;
+    this.resizeY = true;
+    set(this.layout, { enabled: true, spacing: dp(10) });
+    const { heading, note = "* indicates required fields", submit = "Save", canCancel = true } = form.frame;
+    if (heading) this.addComponent(new FormHeading(heading, note));
+    this.addComponent(form);
+    this.addComponent(form.errors);
+    this.addFooter(submit, canCancel);
+    form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
+      if (enabled) this.showPending(!form.enabled);
+    });
+  }
+
+  /** All that was typed is there again, also after the app was elsewhere. */
+  saveState(state: ViewState): void {
+    kept<FormState>(state).typed = this.form.typed;
+  }
+
+  restoreState(state: ViewState): void {
+    const { typed } = kept<FormState>(state);
+    if (typed) this.form.typed = typed;
+  }
+
+  private addFooter(submit: string, canCancel: boolean): void {
+    const { footer, spinner, submitButton } = this;
+    this.addComponent(footer, { left: 0, right: 0, height: FOOTER });
+    addKeylineHorizontal(footer);
+    const place = { centerY: 0.5, width: dp(120), height: dp(40) };
+    submitButton.setLabel(submit);
+    footer.addComponent(submitButton, { ...place, x: MARGIN });
+    submitButton.dispatcher.add(() => {
+      this.form.submit();
+      return true;
+    }, ButtonEvent.BUTTON_ACTIONED);
+    if (canCancel) {
+      const cancel = footer.addComponent(new FormButton("Cancel"), place);
+      set(cancel, { x: MARGIN + dp(130), rank: ActionRank.TextOnly });
+      cancel.data = TAction.as(NavigationAction.Back);
+    }
+    footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });
+    spinner.pauseAsset();
+  }
+
+  private showPending(pending: boolean): void {
+    const { submitButton, spinner } = this;
+    // "Cancel" works on: who leaves hears how it ended.
+    submitButton.enabled = !pending;
+    spinner.visible = pending;
+    if (pending) spinner.resumeAsset();
+    else spinner.pauseAsset();
+  }
+}

@@ -1,0 +1,89 @@
+import type { ProfileChanges } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { TClassification } from "store/api/item/TClassification";
+import type { SelectOption } from "zui/input/SelectDisplay";
+
+export interface RatingOption extends SelectOption {
+  readonly label: string;
+  readonly value: TClassification;
+}
+
+const ratings = new WeakMap<TClassification, RatingOption>();
+
+/** One option for each rating, wherever a form offers them. */
+export function ratingOption(rating: TClassification): RatingOption {
+  const option = ratings.get(rating) ?? { label: rating.title ?? "", value: rating };
+  ratings.set(rating, option);
+  return option;
+}
+
+/** What the forms of a profile fill in. It begins with what the profile has, and knows what has changed. */
+export class TProfileFormData {
+  firstName: string | null;
+  lastName: string | null;
+  email: string | null;
+  /** "Male", "Female" or "Neutral". */
+  gender: string | null;
+  marketing: boolean;
+  canPurchase: boolean;
+  useAccountPaymentMethods: boolean;
+  pin = "";
+  pin2 = "";
+  dobYear = "";
+  dobMonth = "";
+  dobDay = "";
+  restrictedViewing: boolean;
+  /** Counts only while the viewing is restricted. */
+  classificationRestriction: RatingOption | null;
+
+  constructor(readonly profile = new TProfile()) {
+    const { birthday, maxClassification } = profile;
+    this.firstName = profile.firstName;
+    this.lastName = profile.lastName;
+    this.email = profile.email;
+    this.gender = profile.gender;
+    this.marketing = profile.marketing;
+    this.canPurchase = profile.canPurchase;
+    this.useAccountPaymentMethods = profile.useAccountPaymentMethods;
+    if (birthday) [this.dobYear, this.dobMonth, this.dobDay] = birthday.toISOString().split(/[-T]/) as Date3;
+    this.restrictedViewing = maxClassification !== null;
+    this.classificationRestriction = maxClassification && ratingOption(maxClassification);
+  }
+
+  /** A day, wherever the user is: midnight in UTC. */
+  get birthday(): Date | null {
+    const { dobYear, dobMonth, dobDay } = this;
+    if (!dobYear || !dobMonth || !dobDay) return null;
+    return new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));
+  }
+
+  get maxClassification(): TClassification | null {
+    return this.restrictedViewing ? (this.classificationRestriction?.value ?? null) : null;
+  }
+
+  /** What the service has to hear. */
+  get changes(): ProfileChanges {
+    const { profile, pin, birthday, maxClassification } = this;
+    const changes: ProfileChanges = {};
+    for (const name of plain)
+      // An empty input is as good as none.
+      if ((this[name] ?? "") !== (profile[name] ?? "")) Object.assign(changes, { [name]: this[name] });
+    if (pin) changes.pin = pin;
+    if (birthday && birthday.getTime() !== profile.birthday?.getTime()) changes.birthday = birthday;
+    if (maxClassification?.level !== profile.maxClassification?.level)
+      changes.maxClassification = maxClassification;
+    return changes;
+  }
+}
+
+type Date3 = [year: string, month: string, day: string];
+
+const plain = [
+  "firstName",
+  "lastName",
+  "email",
+  "gender",
+  "marketing",
+  "canPurchase",
+  "useAccountPaymentMethods",
+] as const;

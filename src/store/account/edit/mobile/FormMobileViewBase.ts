@@ -1,0 +1,32 @@
+import type { ViewState } from "app/model/StateEntity";
+import type { AccountForm } from "store/account/edit/AccountForm";
+import { FormPanel } from "store/account/edit/FormPanel";
+import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileViewBase";
+
+/** A form as a screen. Its mediator speaks with `form`. */
+export class FormMobileViewBase<
+  R extends object,
+  F extends AccountForm<R> = AccountForm<R>,
+> extends AccountMobileViewBase {
+  private readonly panel: FormPanel<R>;
+
+  constructor(readonly form: F) {
+    super();
+    this.panel = this.addComponent(new FormPanel(form));
+  }
+
+  override reset(): void {
+    super.reset();
+    this.form.reset();
+  }
+
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.panel.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.panel.restoreState(state);
+  }
+}
