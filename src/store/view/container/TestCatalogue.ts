@@ -9,8 +9,9 @@ import { TItem } from "store/api/item/TItem";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { lists } from "store/view/registrations";
 import { set } from "zcore/set";
+import type { Injector } from "zinject/Injector";
 import { Context } from "zmvc/impl/Context";
-import { register } from "zmvc/Registrations";
+import { register, type Registrations } from "zmvc/Registrations";
 import { Application } from "zui/container/Application";
 import { DataContainer } from "zui/core/DataContainer";
 import "zui/display/DisplayRoot";
@@ -22,6 +23,7 @@ export class TestCatalogue {
   readonly app = set(new Application(), { all: 0 });
   /** Holds the lists, one below the other; the web view scrolls it. */
   readonly page = new DataContainer();
+  readonly injector: Injector;
   readonly session: ItemSessionModel;
   /** What has been asked for: the category, and the page with its size. */
   readonly asked: string[] = [];
@@ -30,14 +32,14 @@ export class TestCatalogue {
   private readonly service: LoadCategory;
   private request: TDataRequest<TCategory> | null = null;
 
-  constructor() {
+  constructor(...tables: readonly Registrations[]) {
     const context = new Context(this.app);
-    const { injector } = context;
+    const injector = (this.injector = context.injector);
     injector.mapSingleton(AccountModel);
     injector.mapSingleton(ItemSessionModel);
     injector.mapSingleton(LoadCategory);
     injector.mapSingleton(CategoryLoadQueue);
-    register(context, lists);
+    for (const table of [lists, ...tables]) register(context, table);
     this.session = injector.getInstance(ItemSessionModel);
     this.service = injector.getInstance(LoadCategory);
     this.service.add((request) => {
@@ -87,7 +89,7 @@ export class TestCatalogue {
 
   private fill(request: TDataRequest<TCategory>): TCategory {
     const { data, page, pageSize } = request;
-    const entries = this.entries.get(data!)!;
+    const entries = this.entries.get(data!) ?? [];
     fillPage(request, entries.slice(page * pageSize, (page + 1) * pageSize), entries.length);
     return data!;
   }

@@ -60,7 +60,7 @@ export const rowShapes = {
 
 /** One row of tiles, led by a larger one where its first entry is a link with a picture of a whole list. */
 export class SingleRowCarouselMobile extends PagedCarousel {
-  constructor(private readonly shape: RowShape = rowShapes.posters) {
+  constructor(private shape: RowShape = rowShapes.posters) {
     super(
       shape.tile,
       set(new HeroPackshotLayout(), {
@@ -73,14 +73,19 @@ export class SingleRowCarouselMobile extends PagedCarousel {
         paddingRight: INSET,
       }),
     );
-    this.imageType = shape.imageType;
-    this.updateSizes();
+    this.takeShape(shape);
   }
 
   override change(changed: Changed<this>): void {
     if (changed.width) this.updateSizes();
     if (changed.data || changed.items) this.updateHero();
     super.change(changed);
+  }
+
+  protected takeShape(shape: RowShape): void {
+    this.shape = shape;
+    this.imageType = shape.imageType;
+    this.updateSizes();
   }
 
   protected override getComponentType(item: TItem): ComponentClass {

@@ -47,12 +47,17 @@ export abstract class DetailContentView extends ReflowContainer {
   }
 
   /** A phone draws a line above the part. */
-  protected addSection(section: DataComponent): void {
+  protected addSection(section: DataComponent, index = this.numComponents): void {
+    this.addComponentAt(section, index);
     forBuild({
-      phone: () => void this.addComponent(new HybridKeylineSeparator(section, MARGIN)),
+      phone: () => this.addComponentAt(new HybridKeylineSeparator(section, MARGIN), index),
       tablet: () => {},
     })();
-    this.addComponent(section);
+  }
+
+  /** Where a part goes that is to stand right below the other. */
+  protected below(part: DataComponent): number {
+    return this.getComponentIndex(part) + 1;
   }
 
   protected showCopyright({ copyright }: TItem): void {
@@ -70,13 +75,15 @@ export abstract class DetailContentView extends ReflowContainer {
 
 /** The page of a film, an episode or whatever else stands for itself, below its large picture. */
 export class ItemDetailContentView extends DetailContentView {
+  protected readonly classification = new ClassificationView();
+
   constructor() {
     super();
     const viewParent = new ViewParentButton();
     this.addComponent(this.primaryDetails);
     this.addComponent(this.description);
     this.addComponent(new ItemMetadataView());
-    this.addComponent(new ClassificationView());
+    this.addComponent(this.classification);
     this.addSection(this.castAndCrew);
     forBuild({
       phone: () => this.addSection(viewParent),

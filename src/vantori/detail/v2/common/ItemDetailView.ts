@@ -64,7 +64,8 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   }
 
   private createSeriesContent(): RelatedItemsDetailContentView {
-    const content = this.addComponent(new RelatedItemsDetailContentView(), { state: this.record });
+    const content = set(new RelatedItemsDetailContentView(), { state: this.record });
+    this.addComponentAt(content, this.getComponentIndex(this.singleItemContent) + 1);
     content.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
       if (y || visible) this.keepSeriesPlace();
     });

@@ -19,14 +19,14 @@ import type { DataComponent } from "zui/core/DataComponent";
 /** The page of a show, or of one of its seasons: the head is the show's, what is below it the season's. */
 export class RelatedItemsDetailContentView extends DetailContentView implements Stateful {
   private readonly selector = this.primaryDetails.leftColumn.addComponent(new SeriesOffersView());
-  private readonly seasons = new ShowSeasonsView();
+  protected readonly seasons = new ShowSeasonsView();
   /** What only the page of a show has. */
-  private readonly showParts = [this.description, this.seasons, this.castAndCrew];
+  protected readonly showParts: DataComponent[] = [this.description, this.seasons, this.castAndCrew];
   private readonly tabs = new SeasonTabsView();
   private readonly episodes = new ItemSummaryViewList(8);
-  private readonly seasonCast = new CastCrewView();
+  protected readonly seasonCast = new CastCrewView();
   /** What the page of a season has in place of its episodes. */
-  private readonly seasonParts: readonly DataComponent[] = [
+  protected readonly seasonParts: DataComponent[] = [
     new SynopsisView(),
     ...forBuild({ phone: () => [new PortraitItemImageView()], tablet: () => [] })(),
     new RatingAndBookmarkView(false),

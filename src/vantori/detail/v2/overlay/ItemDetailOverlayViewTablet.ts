@@ -13,7 +13,7 @@ const EDGE = dp(10);
 /** An item's page on tablets, over the page that led to it. */
 export class ItemDetailOverlayViewTablet extends OverlayView {
   declare data: TItem | null;
-  private readonly detail = this.addComponent(new ItemDetailView(), {
+  protected readonly detail = this.addComponent(new ItemDetailView(), {
     left: 0,
     right: 0,
     fill: new Color(0x09212e),
@@ -25,7 +25,7 @@ export class ItemDetailOverlayViewTablet extends OverlayView {
     this.requiresExplicitClose = false;
     this.fill = new Color(0x003f59, 0.7);
     this.detail.changed.add(({ height }: Changed<ItemDetailView>) => {
-      if (height) this.height = this.detail.height + EDGE;
+      if (height) this.fitHeight();
     });
   }
 
@@ -53,6 +53,10 @@ export class ItemDetailOverlayViewTablet extends OverlayView {
   protected override updateData(item: TItem): void {
     this.detail.state = this.overlay?.state ?? {};
     this.detail.data = item;
+  }
+
+  protected fitHeight(): void {
+    this.height = this.detail.height + EDGE;
   }
 
   private readonly fitWidth = () => {

@@ -94,6 +94,10 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     return this.shape === ImageType.Poster2x3 ? footerHeight.poster : footerHeight.tile;
   }
 
+  protected createFooter(): PackshotFooterView {
+    return new PackshotFooterView();
+  }
+
   private updateFooter(): void {
     const { data, isFramed, width, footerHeight } = this;
     if (!hasFooterView) {
@@ -101,7 +105,7 @@ export class VantoriPackshotButton extends PackshotButtonBase {
       this.drawBackground(isFramed ? footerBackground(data!, footerHeight) : "");
       return;
     }
-    if (isFramed) this.footer ??= this.addChild(new PackshotFooterView(), { bottom: 0 });
+    if (isFramed) this.footer ??= this.addChild(this.createFooter(), { bottom: 0 });
     if (!this.footer) return;
     this.footer.visible = isFramed;
     this.footer.width = width;

@@ -1,0 +1,42 @@
+import type { ViewState } from "app/model/StateEntity";
+import type { TItem } from "store/api/item/TItem";
+import { RecommendedItemsPanel } from "store/detail/overlay/common/RecommendedItemsPanel";
+import { ItemDetailOverlayViewTablet as VantoriItemDetailOverlayViewTablet } from "vantori/detail/v2/overlay/ItemDetailOverlayViewTablet";
+import type { Changed } from "zui/core/Node";
+
+/** An item's page on tablets, with others like it at its end. */
+export class ItemDetailOverlayViewTablet extends VantoriItemDetailOverlayViewTablet {
+  private readonly recommended = this.addComponent(new RecommendedItemsPanel(), {
+    left: 0,
+    right: 0,
+    bottom: 0,
+  });
+
+  constructor() {
+    super();
+    this.recommended.changed.add(({ height }: Changed<RecommendedItemsPanel>) => {
+      if (height) this.fitHeight();
+    });
+  }
+
+  override saveState(state: ViewState): void {
+    super.saveState(state);
+    this.recommended.saveState(state);
+  }
+
+  override restoreState(state: ViewState): void {
+    super.restoreState(state);
+    this.recommended.restoreState(state);
+  }
+
+  protected override updateData(item: TItem): void {
+    super.updateData(item);
+    this.recommended.state = this.overlay?.state ?? {};
+    this.recommended.data = item;
+  }
+
+  protected override fitHeight(): void {
+    super.fitHeight();
+    this.height += this.recommended.height;
+  }
+}

@@ -1,0 +1,68 @@
+import { dp } from "app/style/Styles";
+import { Items } from "store/api/item/Items";
+import { OfferGroupType, OfferRightsGrouper, type OfferGroup } from "store/api/item/offer/OfferRightsGrouper";
+import type { TOfferRights } from "store/api/item/offer/TOfferRights";
+import type { TItem } from "store/api/item/TItem";
+import { OfferGroupButtonDefault } from "store/detail/v2/view/OfferGroupButtonDefault";
+import { setVisible } from "store/detail/v2/view/ReflowContainer";
+import { ItemFollower } from "store/view/control/ItemFollower";
+import { set } from "zcore/set";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import { ComponentFactory } from "zui/core/ComponentFactory";
+import type { DataComponent } from "zui/core/DataComponent";
+import { DataCollection } from "zui/core/DataCollection";
+import { WrapLayout } from "zui/layout/WrapLayout";
+
+const GAP = dp(10);
+
+/** What one can do with an item, a button for each: watch it, or else download, buy or rent it. */
+export class ItemOffersView extends DataCollection {
+  declare data: TItem | null;
+  /** Set by the mediator. */
+  offerSelected: ((item: TItem, offer: TOfferRights) => void) | null = null;
+  private readonly follower = new ItemFollower(() => this.showOffers(this.data!));
+
+  constructor() {
+    super();
+    this.scroller.enabled = false;
+    this.resizeY = true;
+    this.layout = set(new WrapLayout(), { vertical: false, spacingX: GAP, spacingY: GAP });
+    this.factory = new ComponentFactory(OfferGroupButtonDefault);
+    this.dispatcher.add((_: ButtonEvent, button) => this.select(button), ButtonEvent.BUTTON_ACTIONED);
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    if (this.data) this.showOffers(this.data);
+  }
+
+  override removedFromStage(): void {
+    this.follower.follow(null);
+    super.removedFromStage();
+  }
+
+  protected override updateData(item: TItem): void {
+    this.showOffers(item);
+  }
+
+  private showOffers(item: TItem): void {
+    if (this.root) this.follower.follow(item);
+    const groups = groupsOf(item);
+    setVisible(this, groups.length > 0);
+    this.childData = groups;
+  }
+
+  private select({ data }: DataComponent): boolean {
+    const [offer] = (data as OfferGroup).offers;
+    if (!this.offerSelected || !this.data || !offer) return false;
+    this.offerSelected(this.data, offer);
+    return true;
+  }
+}
+
+function groupsOf(item: TItem): OfferGroup[] {
+  if (Items.isNull(item) || item.session?.canPurchase === false) return [];
+  const groups = OfferRightsGrouper.groupOfferRightsByTypeAndFormat(item);
+  const play = groups.find(({ type }) => type === OfferGroupType.Play);
+  return play ? [play] : groups;
+}

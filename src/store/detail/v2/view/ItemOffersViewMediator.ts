@@ -1,0 +1,80 @@
+import { Alert } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertType } from "app/alert/AlertType";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import { AccountModel } from "store/api/account/AccountModel";
+import { Login } from "store/api/account/AccountRequests";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { PurchaseOffer } from "store/api/commerce/CommerceRequests";
+import { PurchaseRequestBuilder } from "store/api/commerce/PurchaseRequest";
+import { ItemAction } from "store/api/item/ItemAction";
+import { OfferUtil } from "store/api/item/offer/OfferRightsUtil";
+import { TOffer } from "store/api/item/offer/TOffer";
+import { OfferDelivery, type TOfferRights } from "store/api/item/offer/TOfferRights";
+import type { TItem } from "store/api/item/TItem";
+import type { ItemOffersView } from "store/detail/v2/view/ItemOffersView";
+import { playbackUnder } from "store/detail/v2/view/playbackUnder";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+import { escapeMarkup } from "zui/display/markup";
+
+/** Does what an offer's button says. Whoever isn't signed in is asked for that first. */
+export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
+  private readonly accountModel = need(AccountModel);
+  private readonly triggerAction = need(TriggerAction);
+  private readonly login = need(Login);
+  private readonly purchaseOffer = need(PurchaseOffer);
+  private readonly raiseAlert = need(RaiseAlert);
+
+  override onRegister(): void {
+    this.view.offerSelected = (item, offer) => this.choose(item, offer);
+  }
+
+  override onRemove(): void {
+    this.view.offerSelected = null;
+    super.onRemove();
+  }
+
+  private choose(item: TItem, offer: TOfferRights): void {
+    const isFree = OfferUtil.isFreeEntitlementOffer(offer);
+    if (offer.entitled && !isFree) this.play(item, offer);
+    else if (!(offer instanceof TOffer)) return;
+    else if (!this.accountModel.activeProfile?.canPurchase) this.signIn(item, offer);
+    else if (isFree) this.take(item, offer);
+    else this.triggerAction.dispatch(ItemAction.ShowPurchaseOffers(item, offer));
+  }
+
+  /** Goes on with the same offer; by then the page may have been made anew. Without a sign-in nothing is left of it. */
+  private signIn(item: TItem, { id }: TOffer): void {
+    this.login.dispatch().completed.addOnce(() => {
+      const { session } = item;
+      const owned = session?.getBestEntitlement(OfferDelivery.Stream, [OfferDelivery.Progressive]);
+      const offer = session?.unentitledOffers.find((other) => other.id === id);
+      if (owned || !offer || !this.accountModel.activeProfile?.canPurchase) return;
+      this.choose(item, offer);
+    });
+  }
+
+  /** What costs nothing needs no checkout. */
+  private take(item: TItem, offer: TOffer): void {
+    const { wallet = null } = this.accountModel.activeProfile ?? {};
+    const answer = this.purchaseOffer.dispatch(PurchaseRequestBuilder.build(item, offer, null, wallet));
+    this.mediate(
+      answer.completed.addOnce((receipt) => this.play(receipt.entity ?? item, receipt.offer ?? offer)),
+    );
+    this.mediate(answer.failed.addOnce(() => this.raiseAlert.dispatch(refusalOf(item))));
+  }
+
+  private play(item: TItem, rights: TOfferRights): void {
+    this.triggerAction.dispatch(playbackUnder(item, rights));
+  }
+}
+
+function refusalOf({ title }: TItem): Alert {
+  return new Alert(Alert.PROCESSING_ERROR, {
+    type: AlertType.Error,
+    title: "Sorry, something went wrong!",
+    body: `We're unable to serve '${escapeMarkup(title)}' video at this time.\n\nPlease try again later.`,
+    actions: [{ title: "OK", type: AlertActionType.Close }],
+  });
+}
