@@ -1,11 +1,19 @@
 import {
   AccountPasswordAlertViewMediator,
   ProfilePinAlertViewMediator,
+  SwitchProfileAlertViewMediator,
 } from "store/account/common/ProfilePromptMediators";
 import { AccountPasswordAlertView } from "store/account/login/large/AccountPasswordAlertView";
+import { SwapRegisteredDevicesAlertView } from "store/account/edit/SwapRegisteredDevicesAlertView";
+import { SwapRegisteredDevicesAlertViewMediator } from "store/account/edit/SwapRegisteredDevicesAlertViewMediator";
+import { ForgotPasswordAlertView } from "store/account/login/large/ForgotPasswordAlertView";
+import { ForgotPasswordAlertViewMediator } from "store/account/login/large/ForgotPasswordAlertViewMediator";
 import { LoginAlertView } from "store/account/login/large/LoginAlertView";
 import { LoginAlertViewMediator } from "store/account/login/large/LoginAlertViewMediator";
+import { LogoutAlertView } from "store/account/login/large/LogoutAlertView";
+import { LogoutAlertViewMediator } from "store/account/login/large/LogoutAlertViewMediator";
 import { ProfilePinAlertView } from "store/account/profile/large/ProfilePinAlertView";
+import { SwitchProfileAlertView } from "store/account/profile/large/SwitchProfileAlertView";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 
 /** The prompts of the account. */
@@ -14,10 +22,18 @@ export const accountViews: StoreRegistrations = {
     [LoginAlertView, LoginAlertViewMediator],
     [AccountPasswordAlertView, AccountPasswordAlertViewMediator],
     [ProfilePinAlertView, ProfilePinAlertViewMediator],
+    [SwitchProfileAlertView, SwitchProfileAlertViewMediator],
+    [ForgotPasswordAlertView, ForgotPasswordAlertViewMediator],
+    [LogoutAlertView, LogoutAlertViewMediator],
+    [SwapRegisteredDevicesAlertView, SwapRegisteredDevicesAlertViewMediator],
   ],
   alerts: [
     [9001, LoginAlertView],
+    [9002, LogoutAlertView],
+    [9003, SwitchProfileAlertView],
     [9004, ProfilePinAlertView],
+    [9006, ForgotPasswordAlertView],
     [9008, AccountPasswordAlertView],
+    [9009, SwapRegisteredDevicesAlertView],
   ],
 };

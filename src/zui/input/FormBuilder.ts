@@ -121,6 +121,13 @@ export class FormBuilder {
     return this;
   }
 
+  /** What the browser may fill in, by the names that it has for that. */
+  autocomplete(kind: AutoFill): this {
+    const input = this.currentInput();
+    if (input instanceof TextInput) input.autocomplete = kind;
+    return this;
+  }
+
   protected createSelectInput(): DataSelectInput {
     return new DataSelectInput();
   }

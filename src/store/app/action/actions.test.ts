@@ -1,8 +1,6 @@
 import { AlertModel } from "app/alert/AlertModel";
 import { Context } from "keltra/zxol/Context";
 import { AccountAction } from "store/api/account/AccountAction";
-import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
-import { TProfile } from "store/api/account/profile/TProfile";
 import { BookmarkItem } from "store/api/account/profile/ItemSessionRequests";
 import { ProfileAction } from "store/api/account/profile/ProfileAction";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
@@ -50,18 +48,11 @@ test.each<[string, EnumValue, string]>([
   ["a profile's page", AccountAction.ShowEditProfile("a b"), "/account/profiles/edit?id=a%20b"],
   ["the terms", StoreAction.OpenTermsAndConditions, "/ https://vantori.example/about/terms"],
   ["what there is no way to do", CoreAction.Unavailable, "/ Feature Unavailable"],
-  [
-    "a question without a form",
-    AccountAction.ShowSwitchProfile(TProfile.NULL),
-    "/ cancelled Feature Unavailable",
-  ],
 ])("%s", (_, action, expected) => {
   get(StaticPaths).websiteUrl = "https://vantori.example";
-  const cancelled: string[] = [];
-  get(GetProfileCredentials).cancelled.add(() => cancelled.push("cancelled"));
   get(TriggerAction).dispatch(action);
   const alert = get(AlertModel).active?.title ?? [];
-  expect([String(get(History).entry), opened, cancelled, alert].flat().join(" ")).toBe(expected);
+  expect([String(get(History).entry), opened, alert].flat().join(" ")).toBe(expected);
 });
 
 test("a bookmark changes once at a time", () => {

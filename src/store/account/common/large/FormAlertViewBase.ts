@@ -1,5 +1,8 @@
 import { kept, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { BRAND } from "store/style/Colors";
+import { Texts } from "vantori/style/Texts";
 import { ValidationErrorParser, type FieldMessage } from "store/api/util/ValidationErrorParser";
 import { FormAlertViewFeedback } from "store/account/common/FormAlertViewFeedback";
 import { FormTheme } from "store/view/input/FormTheme";
@@ -98,6 +101,23 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
       return true;
     }, ButtonEvent.BUTTON_ACTIONED);
     return button;
+  }
+
+  protected addCancelLink(): void {
+    const cancel = this.body.addComponent(new TouchDataButton(), { left: 0, right: 0, height: dp(20) });
+    cancel.ariaLabel = "Cancel";
+    Object.assign(Texts.b1(cancel.label), {
+      left: 0,
+      right: 0,
+      autoSize: false,
+      align: "center",
+      color: BRAND,
+      value: "Cancel",
+    });
+    cancel.dispatcher.add(() => {
+      this.close();
+      return true;
+    }, ButtonEvent.BUTTON_ACTIONED);
   }
 
   private onSubmit(): void {

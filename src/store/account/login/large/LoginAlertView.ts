@@ -1,7 +1,6 @@
 import type { Alert } from "app/alert/Alert";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
-import type { TextInput } from "zui/input/TextInput";
 import { StringValidator } from "zui/validator/StringValidator";
 
 /** Asks who the user is. */
@@ -13,14 +12,11 @@ export class LoginAlertView extends FormAlertViewBase {
       .text("username", "Email")
       .required("Please enter your email address")
       .validate(email)
+      .autocomplete("email")
       .password("password", "Password")
       .required("Please enter a password")
+      .autocomplete("current-password")
       .checkbox("autoLogin", LocaleStrings.get("login-alert-view-remember-me"));
-    for (const [path, autocomplete] of [
-      ["username", "email"],
-      ["password", "current-password"],
-    ] as const)
-      (this.form.getInputWithPath(path) as TextInput).autocomplete = autocomplete;
     this.addSubmitButton(LocaleStrings.get("login-alert-view-login-button"));
   }
 

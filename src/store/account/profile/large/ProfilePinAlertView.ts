@@ -1,5 +1,5 @@
 import { ProfilePromptView } from "store/account/common/large/ProfilePromptView";
-import type { TextInput } from "zui/input/TextInput";
+import type { FormBuilder } from "zui/input/FormBuilder";
 import { StringValidator } from "zui/validator/StringValidator";
 
 const DIGITS = 4;
@@ -8,11 +8,15 @@ const DIGITS = 4;
 export class ProfilePinAlertView extends ProfilePromptView {
   constructor() {
     super("PIN Required");
-    this.builder
-      .password("pin", `${DIGITS} digit PIN`, DIGITS)
-      .required(`Please enter a ${DIGITS} digit PIN`)
-      .validate(new StringValidator(new RegExp(`^\\d{${DIGITS}}$`), `Your PIN must be ${DIGITS} digits`));
-    (this.form.getInputWithPath("pin") as TextInput).autocomplete = "off";
+    addPin(this.builder);
     this.addButtons();
   }
+}
+
+export function addPin(builder: FormBuilder): void {
+  builder
+    .password("pin", `${DIGITS} digit PIN`, DIGITS)
+    .required(`Please enter a ${DIGITS} digit PIN`)
+    .validate(new StringValidator(new RegExp(`^\\d{${DIGITS}}$`), `Your PIN must be ${DIGITS} digits`))
+    .autocomplete("off");
 }

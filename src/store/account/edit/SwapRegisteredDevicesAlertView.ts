@@ -1,0 +1,50 @@
+import type { Alert } from "app/alert/Alert";
+import { dp } from "app/style/Styles";
+import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
+import type { TDevice } from "store/api/device/TDevice";
+import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
+import { Texts } from "vantori/style/Texts";
+import { counted } from "zcore/util/Strings";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Text } from "zui/display/Text";
+import type { DataSelectInput } from "zui/input/DataSelectInput";
+
+const shortDate = new Intl.DateTimeFormat("en-GB", { day: "2-digit", month: "2-digit", year: "2-digit" });
+
+/** Asks which device to give up for this one. */
+export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
+  private readonly subtitle = Texts.multilined(Texts.black(Texts.b1(new Text())));
+
+  constructor() {
+    super();
+    this.requiresExplicitClose = true;
+    const room = this.body.addComponent(new DataComponent(), { left: 0, right: 0 });
+    this.body.addComponentAt(room, 0);
+    const { subtitle } = this;
+    room.addChild(subtitle, { left: 0, right: 0, align: "center" });
+    subtitle.changed.add(({ height }: Changed<Text>) => {
+      if (height) room.height = subtitle.height + dp(8);
+    });
+    this.builder.select("device", [], "Please select a device").required("Please select a device");
+    this.addSubmitButton("Deregister Device");
+    this.addCancelLink();
+  }
+
+  showDevices(devices: readonly TDevice[], rules: DeviceRegistrationRules): void {
+    const { maxRegisteredDevices: most, numDeregistrationsRemainingInPeriod: left } = rules;
+    const number = most < 0 ? "" : `a maximum of <b>${most}</b> `;
+    const end = shortDate.format(rules.currentDeregistrationWindow.end);
+    const rest = left < 0 ? "." : ` (${counted(left, "de-registration")} left until ${end}).`;
+    this.subtitle.value =
+      `Unfortunately, ${number}devices are already registered to watch content.\n\n` +
+      `To register this device, choose a device below to de-register${rest}`;
+    const [select] = this.form.inputs() as DataSelectInput[];
+    select!.options = devices.map((value) => ({ value, label: value.title }));
+  }
+
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    this.showTitle("De-register Device");
+  }
+}

@@ -1,0 +1,30 @@
+import { DeviceModel } from "store/api/device/DeviceModel";
+import { SwapRegisteredDevice } from "store/api/device/DeviceRequests";
+import type { TDevice } from "store/api/device/TDevice";
+import type { SwapRegisteredDevicesAlertView } from "store/account/edit/SwapRegisteredDevicesAlertView";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+
+/** Answers the request with the device that the user chooses. Closing the alert without a choice cancels it. */
+export class SwapRegisteredDevicesAlertViewMediator extends Mediator<SwapRegisteredDevicesAlertView> {
+  private readonly deviceModel = need(DeviceModel);
+  private readonly swapRegisteredDevice = need(SwapRegisteredDevice);
+
+  override onRegister(): void {
+    super.onRegister();
+    const { view, deviceModel, swapRegisteredDevice } = this;
+    const alert = view.data;
+    if (!alert) return;
+    view.showDevices(deviceModel.registeredDevices, deviceModel.rules);
+    alert.state.destroy ??= () => swapRegisteredDevice.cancel();
+    view.submitted = ({ device }) => {
+      swapRegisteredDevice.complete((device as { value: TDevice }).value);
+      alert.close?.();
+    };
+  }
+
+  override onRemove(): void {
+    this.view.submitted = null;
+    super.onRemove();
+  }
+}
