@@ -7,6 +7,7 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
 import { CoreAction } from "store/api/CoreAction";
 import { ItemAction } from "store/api/item/ItemAction";
+import { TOffer } from "store/api/item/offer/TOffer";
 import { TCredit } from "store/api/item/TCredit";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
@@ -42,6 +43,11 @@ test.each<[string, EnumValue, string]>([
   ["a film", ItemAction.ShowDetail(new TMovie(null, "7")), "/movie/7"],
   ["no item", ItemAction.ShowDetail(TItem.NULL), "/"],
   ["a person", ItemAction.ShowCredit(credit), "/name/Ana_O%E2%80%99Brien"],
+  [
+    "an offer",
+    ItemAction.ShowPurchaseOffers(new TMovie(null, "7"), new TOffer(null, "7-hd")),
+    "/movie/7/checkout?offerId=7-hd",
+  ],
   ["a link inside", link("/movies"), "/movies"],
   ["a link outside", link("https://vantori.example/a"), "/ https://vantori.example/a"],
   ["a link of no kind that may open", link("ftp://vantori.example/a"), "/"],

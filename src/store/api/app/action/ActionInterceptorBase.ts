@@ -44,9 +44,11 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
     return true;
   }
 
-  /** Not to where the user is already, or would be led back to. */
+  /** Not to where the user is already, or would be led back to. Where signing in comes first, nobody knows that yet. */
   protected shouldPushPath(path: string): boolean {
-    return this.history.length === 0 || !this.history.entry.equals(this.pageGuard.verifyPath(path));
+    const { history, pageGuard } = this;
+    const place = pageGuard.requiresLogin(path) ? path : pageGuard.verifyPath(path);
+    return history.length === 0 || !history.entry.equals(place);
   }
 
   protected go(delta: number): void {
