@@ -9,14 +9,13 @@ import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** How many views of a class wait for the way back to what they show. */
-const KEPT = 4;
-
 /**
  * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
  * long as that waits here; where enough do, the one that has waited longest serves a new entity.
  */
 class ViewPool extends ComponentPool {
+  /** How many views of a class wait for the way back to what they show. */
+  kept = 4;
   private readonly shown = new WeakMap<DataComponent, unknown>();
 
   protected override dataOf(entity: unknown): unknown {
@@ -32,7 +31,7 @@ class ViewPool extends ComponentPool {
   protected override take(waiting: DataComponent[], entity: unknown): DataComponent | undefined {
     const own = waiting.findIndex((view) => this.shown.get(view) === entity);
     if (own >= 0) return waiting.splice(own, 1)[0];
-    return waiting.length < KEPT ? undefined : waiting.shift();
+    return waiting.length < this.kept ? undefined : waiting.shift();
   }
 }
 

@@ -1,5 +1,7 @@
 import { StackModel } from "app/model/StackModel";
 import { ViewEntity } from "app/model/ViewEntity";
+import type { TItem } from "store/api/item/TItem";
+import { Checkout } from "store/purchase/Checkout";
 import { enumeration, type EnumOf } from "zcore/Enum";
 
 export const CommerceType = enumeration({ Purchase: null, RedeemVoucher: null });
@@ -9,4 +11,13 @@ export type CommerceType = EnumOf<typeof CommerceType>;
 export class Commerce extends ViewEntity {}
 
 /** Only the tablet has one. */
-export class CommerceModel extends StackModel<Commerce> {}
+export class CommerceModel extends StackModel<Commerce> {
+  /** A second tap on the way there changes nothing. */
+  openCheckout(item: TItem, offerId?: string): void {
+    const open = this.active?.data;
+    const panel = this.get(CommerceType.Purchase);
+    if (!panel || (open instanceof Checkout && open.entity === item)) return;
+    panel.data = new Checkout(item, offerId);
+    this.reset(panel);
+  }
+}

@@ -1,5 +1,9 @@
 import { CommerceActionHandler } from "store/app/action/handler/CommerceActionHandler";
+import { CommerceType } from "store/commerce/Commerce";
+import { CommerceLayerView } from "store/commerce/layer/CommerceLayerView";
+import { CommerceLayerViewMediator } from "store/commerce/layer/CommerceLayerViewMediator";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { PurchaseOffersCommerceView } from "store/purchase/commerce/PurchaseOffersCommerceView";
 import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
 import { PurchaseOffersScreenViewMediator } from "store/purchase/screen/PurchaseOffersScreenViewMediator";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -13,6 +17,9 @@ export const purchase: StoreRegistrations = {
       mediators: [[PurchaseOffersScreenView, PurchaseOffersScreenViewMediator]],
       screens: [[ScreenType.Purchase, PurchaseOffersScreenView, false]],
     },
-    tablet: {},
+    tablet: {
+      mediators: [[CommerceLayerView, CommerceLayerViewMediator]],
+      commerce: [[CommerceType.Purchase, PurchaseOffersCommerceView, false]],
+    },
   }),
 };

@@ -6,13 +6,20 @@ import { DrawerLayerView } from "store/app/drawer/small/DrawerLayerView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
 import { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import { CommerceLayerView } from "store/commerce/layer/CommerceLayerView";
 import { HeaderViewSmall } from "vantori/app/header/small/HeaderViewSmall";
+import { forBuild } from "ztask/target/Param";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 import { Screen } from "zui/event/Screen";
+
+const createTopLayers = forBuild({
+  phone: () => [new AlertLayerView()],
+  tablet: () => [new CommerceLayerView(), new AlertLayerView()],
+});
 
 /** The whole app, from the bottom up: the picture behind the pages, what belongs to the pages, and the alerts. */
 export class ApplicationView extends ApplicationViewBase {
@@ -40,7 +47,7 @@ export class ApplicationView extends ApplicationViewBase {
 
   protected override initializeViews(): void {
     for (const view of this.createPageViews()) this.layerContainer.addComponent(view);
-    this.topLayers.push(this.addComponent(new AlertLayerView()));
+    for (const layer of createTopLayers()) this.topLayers.push(this.addComponent(layer));
   }
 
   /** From the bottom up. */

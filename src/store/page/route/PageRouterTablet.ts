@@ -1,4 +1,5 @@
 import type { DataScreen } from "app/screen/DataScreen";
+import type { TItem } from "store/api/item/TItem";
 import type { TPage } from "store/api/page/TPage";
 import { StoreNavigation } from "store/app/StoreNavigation";
 import { CommerceModel } from "store/commerce/Commerce";
@@ -29,6 +30,11 @@ export class PageRouterTablet extends StorePageRouterBase {
 
   protected override showItemDetail(item: unknown): void {
     this.showOverlayOf(null, { type: OverlayType.ItemDetail, data: item });
+  }
+
+  protected override showCheckout(item: TItem, offerId?: string): void {
+    this.showItemDetail(item);
+    this.commerceModel.openCheckout(item, offerId);
   }
 
   protected override showAccount(page: TPage, view: PageView): void {

@@ -159,7 +159,7 @@ export abstract class StorePageRouterBase extends PageRouter {
         this.showScreenOf(page, { type: ScreenType.Trailers, data: page });
         break;
       case "ItemCheckout":
-        this.showCheckout(page);
+        this.showCheckout(this.findFirstItem(page) as TItem, page.url?.parameters.get("offerId"));
         break;
       case "Article":
         this.showScreenOf(page, { type: ScreenType.Article, data: page });
@@ -192,10 +192,8 @@ export abstract class StorePageRouterBase extends PageRouter {
   protected abstract showItemDetail(item: unknown): void;
   protected abstract showAccount(page: TPage, view: PageView): void;
 
-  protected showCheckout(page: TPage): void {
-    const item = this.findFirstItem(page) as TItem;
-    const data = new Checkout(item, page.url?.parameters.get("offerId"));
-    this.showScreenOf(page, { type: ScreenType.Purchase, data });
+  protected showCheckout(item: TItem, offerId?: string): void {
+    this.showScreenOf(null, { type: ScreenType.Purchase, data: new Checkout(item, offerId) });
   }
 
   /** The product's own pages. */

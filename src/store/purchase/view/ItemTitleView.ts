@@ -7,7 +7,7 @@ import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
-const titleStyle = forBuild({ phone: Texts.h2, tablet: Texts.white });
+const titleStyle = forBuild({ phone: Texts.h2, tablet: Texts.h3 });
 
 /** What the item is called that is bought. */
 export class ItemTitleView extends DataComponent implements Hideable {

@@ -17,7 +17,7 @@ const INK = 0x333333;
 export class OfferExclusionsView extends DataComponent {
   declare data: TOffer | null;
   private readonly column = this.addChild(new Column(), { left: INSET, right: INSET, top: INSET });
-  private readonly summary = this.column.addChild(text(), { selectable: true });
+  readonly summary = this.column.addChild(text(), { selectable: true });
   private readonly expandButton = this.column.addChild(new ExpandButton());
   private readonly restrictions = this.column.addChild(text(), { selectable: true });
 

@@ -16,5 +16,7 @@ export class PurchaseOffersView extends ColumnContainer {
     offers.data = checkout;
     title.visible = offers.visible = offers.numComponents > 0;
     exclusions.data = checkout.offer;
+    if (!offers.visible && checkout.entity.session?.isPlayable)
+      exclusions.summary.value = "You can already watch this.";
   }
 }

@@ -7,6 +7,7 @@ import { ItemTrackingEventType, TrackingEventType } from "store/api/app/analytic
 import { ItemAction } from "store/api/item/ItemAction";
 import { ItemActionInfo, ItemActionInfoType } from "store/api/item/ItemActionInfo";
 import { Items } from "store/api/item/Items";
+import type { TOffer } from "store/api/item/offer/TOffer";
 import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import type { TTrailer } from "store/api/item/TTrailer";
@@ -15,15 +16,18 @@ import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { Browser } from "store/api/util/Browser";
 import { CompanionApp } from "store/app/action/CompanionApp";
 import { StoreAction } from "store/app/action/StoreAction";
+import { CommerceModel } from "store/commerce/Commerce";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
-import { need } from "zinject/need";
+import { maybe, need } from "zinject/need";
 
 /** Does with an item what isn't done by going to one of its pages. */
 export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
   protected readonly accountModel = need(AccountModel);
   protected readonly playbackModel = need(PlaybackModel);
   private readonly overlayModel = need(OverlayModel);
+  /** Only on tablets. */
+  private readonly commerceModel = maybe(CommerceModel);
   private readonly staticPaths = need(StaticPaths);
   private readonly companionApp = need(CompanionApp);
 
@@ -46,9 +50,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
         this.watchTrailer(action.trailer);
         break;
       case "ShowPurchaseOffers":
-        this.trigger(
-          ItemAction.ShowItemInfo(new ItemActionInfo(action.item, ItemActionInfoType.Checkout(action.offer))),
-        );
+        this.openCheckout(action.item, action.offer);
         break;
       case "ShowShareOptions":
         this.unavailable();
@@ -71,6 +73,13 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
     const leaf = Items.findLeafItemToWatch(item);
     if (leaf && companionAppBasePath !== null)
       this.companionApp.open(companionAppBasePath + this.staticPaths.build(COMPANION_PLAY, leaf.id));
+  }
+
+  /** Its page has whoever isn't signed in do so first. */
+  private openCheckout(item: TItem, offer: TOffer): void {
+    const { commerceModel, accountModel } = this;
+    if (commerceModel && accountModel.active) commerceModel.openCheckout(item, offer.id);
+    else this.trigger(ItemAction.ShowItemInfo(new ItemActionInfo(item, ItemActionInfoType.Checkout(offer))));
   }
 
   private watchTrailer(trailer: TTrailer): void {

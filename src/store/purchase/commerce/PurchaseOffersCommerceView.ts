@@ -1,0 +1,30 @@
+import { StackedView } from "app/layer/StackedView";
+import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import { PurchaseView } from "store/purchase/common/PurchaseView";
+import { ItemSummaryView } from "store/purchase/view/ItemSummaryView";
+import { Color } from "zui/display/Color";
+
+/** A checkout on tablets: a panel with the item beside what to choose. */
+export class PurchaseOffersCommerceView extends StackedView {
+  declare data: PurchaseRequest | null;
+  private readonly itemSummary = this.addComponent(new ItemSummaryView());
+  private readonly purchaseView = this.addComponent(new PurchaseView(), {
+    left: this.itemSummary.width,
+    right: 0,
+  });
+
+  constructor() {
+    super();
+    const { itemSummary, purchaseView } = this;
+    this.role = "region";
+    this.fill = new Color(0x09212e);
+    const fitHeight = () => (this.height = Math.max(itemSummary.height, purchaseView.height));
+    for (const view of [itemSummary, purchaseView]) view.changed.add(fitHeight);
+  }
+
+  protected override updateData(checkout: PurchaseRequest): void {
+    this.ariaLabel = checkout.entity.title;
+    this.itemSummary.data = checkout.entity;
+    this.purchaseView.data = checkout;
+  }
+}
