@@ -174,6 +174,7 @@ test("an item's page has the item with all its detail, and is called like it", a
 test.each([
   ["is missing", 404, TPage.NULL],
   ["can't be loaded now", 500, 500],
+  ["isn't for this user", 403, 403],
 ])("an item that %s", async (_, status, outcome) => {
   const client = await openStore();
   await client.set({ resource: "Items()", status });

@@ -91,8 +91,9 @@ export class LoadPageCommand extends ODataServiceCommand<TPage> {
     sequence.start();
   }
 
-  /** The page does without an item that the service refuses. */
+  /** The page does without an item that the service refuses; an item's own page only where there is no such item. */
   private addItems(sequence: ActionSequence, page: TPage): void {
+    const isItsOwn = this.staticPaths.isItemDetailPath(this.pageRef.path);
     const items = [...page].map(({ data }) => data).filter((data) => data instanceof TItem);
     const missing = new Map(items.filter((item) => !item.hasDetail).map((item) => [item.id, item]));
     for (const [id, item] of missing)
@@ -100,8 +101,8 @@ export class LoadPageCommand extends ODataServiceCommand<TPage> {
         completed: (loaded) => {
           for (const entry of page) if (isItem(entry.data, id)) entry.data = loaded;
         },
-        failed: ({ refused }) => {
-          if (!refused) return false;
+        failed: ({ refused, statusCode }) => {
+          if (isItsOwn ? statusCode !== 404 : !refused) return false;
           for (const entry of [...page]) if (isItem(entry.data, id)) page.entries.remove(entry);
           sequence.start(sequence.phase + 1);
           return true;
