@@ -58,55 +58,61 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey("stars and bookmark answer a tap, and tell what became of it", async ({ open }) => {
-  const device = await open("phone");
-  const desk = await device.ownWorld();
-  const { page } = device;
-  await staySignedIn(page, desk, "ada");
-  await device.load();
-  await device.launched();
-  await device.openLink("movie/1003");
-  const stars = page.getByRole("slider", { name: "Rating" });
-  const { width, height } = (await stars.boundingBox())!;
-  await desk.requests();
-  await stars.tap({ position: { x: width * 0.7, y: height / 2 } });
-  await expect.poll(() => stars.getAttribute("aria-valuenow")).toBe("8");
-  expect(await desk.log()).toContain("POST Items('1003')/RateItem");
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, stars and bookmark answer a tap, and tell what became of it",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    await staySignedIn(page, desk, "ada");
+    await device.load();
+    await device.launched();
+    await device.openLink("movie/1003");
+    const stars = page.getByRole("slider", { name: "Rating" });
+    const { width, height } = (await stars.boundingBox())!;
+    await desk.requests();
+    await stars.tap({ position: { x: width * 0.7, y: height / 2 } });
+    await expect.poll(() => stars.getAttribute("aria-valuenow")).toBe("8");
+    expect(await desk.log()).toContain("POST Items('1003')/RateItem");
 
-  const bookmark = (name: string) => page.getByRole("button", { name, exact: true });
-  await desk.set({ resource: "Bookmarks", delay: 500, status: 500 });
-  await bookmark("Add to Bookmarks").tap();
-  await bookmark("Bookmark pending ...").waitFor();
-  const alert = page.getByRole("dialog");
-  await alert.getByRole("button").first().tap();
-  await bookmark("Add to Bookmarks").waitFor();
-  await desk.set({ resource: "Bookmarks" });
-  await bookmark("Add to Bookmarks").tap();
-  await bookmark("Bookmarked").waitFor();
-});
+    const bookmark = (name: string) => page.getByRole("button", { name, exact: true });
+    await desk.set({ resource: "Bookmarks", delay: 500, status: 500 });
+    await bookmark("Add to Bookmarks").tap();
+    await bookmark("Bookmark pending ...").waitFor();
+    const alert = page.getByRole("dialog");
+    await alert.getByRole("button").first().tap();
+    await bookmark("Add to Bookmarks").waitFor();
+    await desk.set({ resource: "Bookmarks" });
+    await bookmark("Add to Bookmarks").tap();
+    await bookmark("Bookmarked").waitFor();
+  },
+);
 
-journey("who bookmarks a film signs in first, and needn't ask again", async ({ open }) => {
-  const device = await open("tablet");
-  const desk = await device.ownWorld();
-  const { page } = device;
-  await device.load();
-  await device.launched();
-  await device.openLink("movie/1003");
-  const add = page.getByRole("button", { name: "Add to Bookmarks" });
-  const form = page.getByRole("dialog", { name: "Please Sign In" });
-  await add.tap();
-  await form.waitFor();
-  await device.back();
-  await form.waitFor({ state: "detached" });
-  await add.tap();
-  await form.getByLabel("Email").fill("ada@vantori.example");
-  await form.getByLabel("Password").fill("popcorn");
-  await desk.log();
-  await page.keyboard.press("Enter");
-  await page.getByRole("button", { name: "Bookmarked", exact: true }).waitFor();
-  expect((await desk.log()).filter((entry) => entry === "POST Bookmarks")).toHaveLength(1);
-  expect(await page.getByRole("heading", { name: "Closed for November" }).count()).toBe(1);
-});
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, who bookmarks a film signs in first, and needn't ask again",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    await device.load();
+    await device.launched();
+    await device.openLink("movie/1003");
+    const add = page.getByRole("button", { name: "Add to Bookmarks" });
+    const form = page.getByRole("dialog", { name: "Please Sign In" });
+    await add.tap();
+    await form.waitFor();
+    await device.back();
+    await form.waitFor({ state: "detached" });
+    await add.tap();
+    await form.getByLabel("Email").fill("ada@vantori.example");
+    await form.getByLabel("Password").fill("popcorn");
+    await desk.log();
+    await page.keyboard.press("Enter");
+    await page.getByRole("button", { name: "Bookmarked", exact: true }).waitFor();
+    expect((await desk.log()).filter((entry) => entry === "POST Bookmarks")).toHaveLength(1);
+    expect(await page.getByRole("heading", { name: "Closed for November" }).count()).toBe(1);
+  },
+);
 
 journey(
   "a phone plays a film by its large picture, and once it is turned by the small one",

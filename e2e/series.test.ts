@@ -73,19 +73,22 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey("a show whose seasons didn't come has them after another try", async ({ open }) => {
-  const device = await open("phone");
-  const { page } = device;
-  const desk = await device.ownWorld();
-  await device.load();
-  await device.launched();
-  await desk.set({ resource: "Items()/ChildItems", status: 500, times: 1 });
-  await device.openLink("show/2001");
-  const alert = page.getByRole("dialog", { name: "Error" });
-  await alert.getByRole("button", { name: "Retry" }).tap();
-  await page.getByRole("button", { name: "Season 2" }).waitFor();
-  expect(await alert.count()).toBe(0);
-});
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a show whose seasons didn't come has them after another try",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    const desk = await device.ownWorld();
+    await device.load();
+    await device.launched();
+    await desk.set({ resource: "Items()/ChildItems", status: 500, times: 1 });
+    await device.openLink("show/2001");
+    const alert = page.getByRole("dialog", { name: "Error" });
+    await alert.getByRole("button", { name: "Retry" }).tap();
+    await page.getByRole("button", { name: "Season 2" }).waitFor();
+    expect(await alert.count()).toBe(0);
+  },
+);
 
 journey("on a tablet, an episode that one can't watch yet is for sale beside its row", async ({ open }) => {
   const device = await open("tablet");
