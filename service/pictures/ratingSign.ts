@@ -3,8 +3,7 @@ import { plainLine } from "./lettering";
 
 /** The little sign of a rating: its code in a frame, at the left of the box. */
 export function ratingSign(code: string, kind: ImageClass, width: number, height: number): string {
-  // On the tiles' footer the white set stands on white at reduced strength, so it is drawn in grey.
-  const colour = kind === "IconWhite" ? "#5b6270" : kind === "IconBlack" ? "#000000" : "#1174bb";
+  const colour = kind === "IconWhite" ? "#ffffff" : kind === "IconBlack" ? "#000000" : "#1174bb";
   const h = 21;
   const text = plainLine(code);
   const size = 15;

@@ -2,8 +2,12 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { TCategory } from "store/api/category/TCategory";
 import type { TPageEntry } from "store/api/page/TPageEntry";
 import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
 
 const MANY = 1000;
+
+/** As upright as the title before it, or as slanted. */
+const style = forBuild({ phone: Texts.h4, tablet: Texts.link1 });
 
 /** Leads to the whole list of a page's entry, and says how long that is. */
 export class ViewAllTitleButton extends TouchDataButton {
@@ -11,7 +15,7 @@ export class ViewAllTitleButton extends TouchDataButton {
 
   constructor(private readonly title: string) {
     super();
-    Texts.link1(Texts.color1(this.label)).centerY = 0.5;
+    style(Texts.color1(this.label)).centerY = 0.5;
     this.label.bindValue("width", this, "width");
     this.label.bindValue("height", this, "height");
   }

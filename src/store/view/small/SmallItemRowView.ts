@@ -11,6 +11,7 @@ import { ItemFollower } from "store/view/control/ItemFollower";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { SmallRowView } from "store/view/small/SmallRowView";
 import { Texts } from "vantori/style/Texts";
+import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
@@ -34,9 +35,14 @@ export class SmallItemRowView extends SmallRowView {
 
   constructor() {
     super();
-    Texts.h3(this.label);
-    this.label.centerY = null;
-    this.label.right = 3 * MARGIN;
+    const { label } = this;
+    // Slanted as a whole, two lines would lean.
+    Texts.skew(Texts.h3(label), false).italic = forBuild({ phone: true, tablet: false });
+    label.centerY = null;
+    label.right = 3 * MARGIN;
+    label.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.placeParts();
+    });
     this.icon.right = dp(9);
     this.itemInfo.truncate("");
   }
@@ -60,7 +66,7 @@ export class SmallItemRowView extends SmallRowView {
 
   private showItem(): void {
     const { data, label, itemInfo, root } = this;
-    label.value = data?.title ?? "";
+    label.truncate(data?.title ?? "", 2);
     itemInfo.value = ItemFormatter.formatSubline(data);
     itemInfo.visible = data?.type !== ItemType.Show;
     if (root) this.follower.follow(data);
