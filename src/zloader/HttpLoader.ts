@@ -108,7 +108,8 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     const question = this.question(method, body);
     const sent = ahead.get(question);
     ahead.delete(question);
-    if (sent) {
+    // What the network has lost since is asked anew: it may be back.
+    if (sent && !isLost(sent.http)) {
       this.takeOver(sent.http);
       return;
     }
@@ -165,6 +166,8 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
 
 /** A file of the app's own package comes without a status. */
 const statusOf = ({ status, responseText }: HttpRequest) => status || (responseText ? 200 : 0);
+
+const isLost = (http: HttpRequest) => http.readyState === XMLHttpRequest.DONE && statusOf(http) === 0;
 
 const isSuccess = (status: number) => status >= 200 && status < 400;
 

@@ -90,6 +90,16 @@ test.each([true, false])(
   },
 );
 
+test("what was lost with the network is asked for anew", () => {
+  const early = new ManualHttp();
+  new HttpLoader("/list", early).sendAhead();
+  early.answer(0, "");
+  const loader = new HttpLoader("/list", http);
+  loader.load();
+  http.answer(200, "Hello");
+  expect(loader.content).toBe("Hello");
+});
+
 test("each forgets what only he has sent ahead, and ends what is still on its way", () => {
   const [startUp, page] = [{}, {}];
   const send = (url: string, sender: object) => {
