@@ -11,6 +11,8 @@ import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
+import { SynopsisView } from "store/detail/v2/view/SynopsisView";
+import { TitledItemMetadataView } from "store/detail/v2/view/TitledItemMetadataView";
 import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
@@ -137,4 +139,30 @@ test("five names of each role lead to their people's pages", () => {
     "Mia",
   ]);
   expect(names(credit("Mia", Voice))).toBe(false);
+});
+
+test("a narrow column has each fact and each name on a line of its own", () => {
+  const { Actor, Director } = CreditRole;
+  const names = ["Ada", "Ben", "Cleo", "Dan", "Eve", "Finn"];
+  const film = set(new TMovie(null, "1", "Salt"), {
+    releaseYear: "2024",
+    duration: 5700,
+    longDescription: "A very long story. ".repeat(40),
+    credits: [
+      ...names.map((name) => new TCredit(null, name, name, "", Actor)),
+      new TCredit(null, "Max", "Max", "", Director),
+    ],
+  });
+  const facts = stage.addComponent(new TitledItemMetadataView(), { width: 150 });
+  const cast = stage.addComponent(new CastCrewView(false), { width: 150, maxCreditsPerGroup: 0 });
+  const synopsis = stage.addComponent(new SynopsisView(), { width: 150 });
+  for (const view of [facts, cast, synopsis]) showItem(view, film);
+  validate();
+  const lines = ({ element }: DataComponent) => element.innerText.split("\n").filter((line) => line.trim());
+  expect(lines(facts).sort()).toEqual(["2024", "95 min", "Movie Details", "Released", "Runtime"]);
+  expect(lines(cast)).toEqual(["Cast & Crew", "Cast", ...names, "Director", "Max"]);
+  const { height } = synopsis;
+  synopsis.truncate(2);
+  validate();
+  expect(synopsis.height).toBeLessThan(height / 4);
 });

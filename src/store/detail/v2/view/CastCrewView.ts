@@ -29,12 +29,16 @@ const ROLES: readonly CreditRole[] = [
 
 /** Who had a part in an item. Each name leads to the person's page. */
 export class CastCrewView extends ReflowContainer implements Hideable {
-  private readonly groups = ROLES.map((role) => this.addComponent(new TitledCollection(role)));
+  /** How many are named; 0 for all. */
+  maxCreditsPerGroup = MOST_NAMES;
+  private readonly groups: readonly TitledCollection[];
 
-  constructor() {
+  /** @param horizontal whether the names stand beside their role, or below it */
+  constructor(horizontal = true) {
     super();
+    this.groups = ROLES.map((role) => this.addComponent(new TitledCollection(role, horizontal)));
     const title = this.addChild(Texts.h3(new Text()), { value: "Cast & Crew", bold, heading: 2 });
-    set(this.layout, { spacingY: 2, paddingTop: title.height + dp(20) });
+    set(this.layout, { spacingY: horizontal ? 2 : dp(20), paddingTop: title.height + dp(20) });
   }
 
   willDisplayForItem({ credits }: TItem): boolean {
@@ -43,8 +47,9 @@ export class CastCrewView extends ReflowContainer implements Hideable {
 
   protected override updateData(item: TItem): void {
     const credits = ItemFormatter.formatCredits(item);
+    const most = this.maxCreditsPerGroup || Infinity;
     for (const group of this.groups) {
-      const names = credits.get(CreditRoles.toReadableString(group.creditRole))?.slice(0, MOST_NAMES) ?? [];
+      const names = credits.get(CreditRoles.toReadableString(group.creditRole))?.slice(0, most) ?? [];
       group.visible = names.length > 0;
       group.setLaidOut(group.visible);
       group.data = names;
@@ -52,15 +57,20 @@ export class CastCrewView extends ReflowContainer implements Hideable {
   }
 }
 
-/** The people of one role, beside its name. */
+/** The people of one role, beside its name or below it. */
 class TitledCollection extends DataCollection {
   private readonly title = this.addChild(Texts.white(Texts.body(new Text())), { bold });
 
-  constructor(readonly creditRole: CreditRole) {
+  constructor(
+    readonly creditRole: CreditRole,
+    private readonly horizontal: boolean,
+  ) {
     super();
     this.scroller.enabled = false;
     this.resizeY = true;
-    this.layout = set(new WrapLayout(), { vertical: false, paddingLeft: TITLE_WIDTH, spacingX: 6 });
+    if (horizontal)
+      this.layout = set(new WrapLayout(), { vertical: false, paddingLeft: TITLE_WIDTH, spacingX: 6 });
+    else this.layout.paddingTop = Math.round(this.title.size * 1.25);
     this.factory = new ComponentFactory(LinkTextButton);
     this.factory.setDataHandler = (button, credit) =>
       this.showName(button as LinkTextButton, credit as TCredit);
@@ -78,11 +88,13 @@ class TitledCollection extends DataCollection {
   }
 
   private showName(button: LinkTextButton, credit: TCredit): void {
+    const { horizontal } = this;
     const { name, character, role } = credit;
     const part = role === CreditRole.Actor && character ? ` (${character})` : "";
-    button.widest = Math.max(0, this.width - TITLE_WIDTH);
+    button.widest = Math.max(0, this.width - (horizontal ? TITLE_WIDTH : 0));
     button.maxLines = 2;
     button.data = TAction.as(ItemAction.ShowCredit(credit));
-    button.updateLabel(`${name}${part}${credit === this.childData.at(-1) ? "" : ","}`);
+    const goesOn = horizontal && credit !== this.childData.at(-1);
+    button.updateLabel(`${name}${part}${goesOn ? "," : ""}`);
   }
 }

@@ -3,6 +3,7 @@ import type { TItem } from "store/api/item/TItem";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -12,7 +13,7 @@ const GAP = "<br /><p style='line-height: 0.5em; margin: 0; padding: 0;'>&nbsp;<
 /** The facts about an item, each on a line with its name. */
 export class ItemMetadataView extends DataComponent implements Hideable {
   declare data: TItem | null;
-  private readonly metadata = this.addChild(Texts.multilined(Texts.white(Texts.body(new Text()))), {
+  protected readonly metadata = this.addChild(Texts.multilined(Texts.white(Texts.body(new Text()))), {
     left: 0,
     right: 0,
     selectable: true,
@@ -20,7 +21,9 @@ export class ItemMetadataView extends DataComponent implements Hideable {
 
   constructor() {
     super();
-    this.metadata.bindValue("height", this, "height");
+    this.metadata.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.height = this.metadata.y + this.metadata.height;
+    });
   }
 
   willDisplayForItem(item: TItem): boolean {
@@ -29,7 +32,11 @@ export class ItemMetadataView extends DataComponent implements Hideable {
 
   protected override updateData(item: TItem): void {
     this.metadata.value = ItemFormatter.formatDetailMetadataList(item)
-      .map(({ label, value }) => `${LABEL}${escapeMarkup(label)}</strong>${escapeMarkup(value)}`)
+      .map(({ label, value }) => this.formatLabel(escapeMarkup(label)) + escapeMarkup(value))
       .join(GAP);
+  }
+
+  protected formatLabel(label: string): string {
+    return `${LABEL}${label}</strong>`;
   }
 }

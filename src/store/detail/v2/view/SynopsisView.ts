@@ -7,6 +7,8 @@ import { Text } from "zui/display/Text";
 /** All that there is to read about an item. */
 export class SynopsisView extends DataComponent implements Hideable {
   declare data: TItem | null;
+  /** 0 for all. */
+  private maxLines = 0;
   private readonly synopsis = this.addChild(Texts.multilined(Texts.white(Texts.body(new Text()))), {
     left: 0,
     right: 0,
@@ -22,7 +24,15 @@ export class SynopsisView extends DataComponent implements Hideable {
     return !!longDescription;
   }
 
+  /** Shows no more than the beginning. */
+  truncate(lines = 5): void {
+    this.maxLines = lines;
+    if (this.data) this.updateData(this.data);
+  }
+
   protected override updateData({ longDescription }: TItem): void {
-    this.synopsis.value = longDescription;
+    const { synopsis, maxLines } = this;
+    if (maxLines > 0) synopsis.truncate(longDescription, maxLines);
+    else synopsis.value = longDescription;
   }
 }
