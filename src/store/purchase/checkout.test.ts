@@ -87,9 +87,10 @@ test("the offer that is marked is the one that is charged", () => {
   expect([checkout.offer.id, rows(view)[3]]).toEqual(["buy", "Buy HD$14.99 *"]);
 });
 
-test("an item that nobody can buy has no price", () => {
+test("an item that nobody can buy has no price, and can't be paid", () => {
   const view = stage.addComponent(new PurchaseView(), { width: 360, data: new Checkout(filmWith()) });
-  expect(read(view)).toBe("Salt\nNot currently available.");
+  expect(read(view)).toBe("Salt\nNot currently available.\nPurchase\nCancel");
+  expect(view.element.querySelector("[role=button][aria-disabled=true]")?.textContent).toBe("Purchase");
 });
 
 test("the terms of an offer open on demand, whatever is written in them", () => {

@@ -65,5 +65,7 @@ const keyboards: Record<string, string> = {
   tel: "tel",
   "cc-number": "numeric",
   "cc-csc": "numeric",
+  "cc-exp-month": "numeric",
+  "cc-exp-year": "numeric",
   "one-time-code": "numeric",
 };

@@ -33,10 +33,12 @@ export interface FormFrame {
  */
 export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   submitted: ((record: R) => void) | null = null;
-  /** Stands below the inputs. */
-  readonly errors = new FormErrorView();
 
-  constructor(readonly frame: FormFrame = {}) {
+  /** @param errors stands below the inputs. Forms that take turns in one place share it. */
+  constructor(
+    readonly frame: FormFrame = {},
+    readonly errors = new FormErrorView(),
+  ) {
     super();
     this.left = this.right = 0;
     set(this.layout, { paddingLeft: MARGIN, paddingRight: MARGIN, paddingBottom: dp(10) });
@@ -45,7 +47,8 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.width) return;
-    const width = Math.min(WIDEST, this.width - 2 * MARGIN);
+    const { paddingLeft, paddingRight } = this.layout;
+    const width = Math.min(WIDEST, this.width - paddingLeft - paddingRight);
     for (const input of this.inputs()) if (isWide(input)) input.width = width;
   }
 

@@ -4,7 +4,7 @@ import { TOffer } from "store/api/item/offer/TOffer";
 import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { showItem } from "store/detail/v2/view/ReflowContainer";
 import { ItemTitleView } from "store/purchase/view/ItemTitleView";
-import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
+import { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
 import { PurchaseOffersView } from "store/purchase/view/PurchaseOffersView";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
@@ -19,12 +19,12 @@ export class PurchaseView extends ColumnContainer {
     tablet: () => null,
   })();
   private readonly offers = this.addComponent(new PurchaseOffersView());
-  private readonly payment = this.addComponent(new PaymentPricingView());
+  private readonly payment = this.addComponent(new PaymentOptionsView());
 
   constructor() {
     super();
     set(this.layout, { padding: dp(20), spacingY: dp(20) });
-    this.payment.bindValue("enabled", this.offers, "enabled");
+    this.payment.payment.bindValue("enabled", this.offers, "enabled");
     this.dispatcher.add((_event, { data }) => {
       if (!(data instanceof TOffer) || !this.data) return false;
       this.data.offer = data;

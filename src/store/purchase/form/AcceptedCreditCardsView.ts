@@ -1,0 +1,29 @@
+import { CreditCardType } from "store/api/commerce/TCreditCard";
+import type { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { cardLogo } from "store/purchase/form/cardLogo";
+import { DataComponent } from "zui/core/DataComponent";
+import type { AssetDisplay } from "zui/display/AssetDisplay";
+
+const GAP = 10;
+
+/** The logos of the cards that the store takes. */
+export class AcceptedCreditCardsView extends DataComponent {
+  private readonly logos = new Map<CreditCardType, AssetDisplay>();
+
+  constructor({ visa, mastercard, americanExpress }: Readonly<SupportedCreditCards>) {
+    super();
+    const { Visa, MasterCard, AmericanExpress } = CreditCardType;
+    const types = [visa && Visa, mastercard && MasterCard, americanExpress && AmericanExpress];
+    for (const type of types.filter((accepted) => accepted !== false)) {
+      const logo = this.addChild(cardLogo(type), { x: this.width && this.width + GAP });
+      this.logos.set(type, logo);
+      this.width = logo.x + logo.width;
+      this.height = Math.max(this.height, logo.height);
+    }
+  }
+
+  /** Lets one stand out, or all of them. */
+  light(lit: CreditCardType | null): void {
+    for (const [type, logo] of this.logos) logo.alpha = lit === null || type === lit ? 1 : 0.3;
+  }
+}

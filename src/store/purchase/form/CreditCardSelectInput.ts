@@ -1,0 +1,37 @@
+import { TCreditCard } from "store/api/commerce/TCreditCard";
+import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
+import { CreditCardType } from "store/api/commerce/TCreditCard";
+import type { Changed } from "zui/core/Node";
+import { DataSelectInput } from "zui/input/DataSelectInput";
+import type { SelectOption } from "zui/input/SelectDisplay";
+import { SelectInputSkin } from "zui/input/SelectInputSkin";
+import type { Theme } from "zui/input/Theme";
+
+/** Shows the chosen card with its logo. */
+export class CreditCardSelectInput extends DataSelectInput {
+  constructor(theme: Theme) {
+    super(new CreditCardSelectInputSkin(theme));
+  }
+}
+
+class CreditCardSelectInputSkin extends SelectInputSkin {
+  private readonly logo = cardLogo(CreditCardType.Other);
+  private readonly labelLeft = this.label.left!;
+
+  constructor(theme: Theme) {
+    super(theme);
+    const { logo, labelLeft } = this;
+    Object.assign(logo, { left: labelLeft, centerY: 0.5, visible: false });
+    this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below what takes the taps
+  }
+
+  protected override update(changed: Changed<DataSelectInput>): void {
+    super.update(changed);
+    if (!changed.data) return;
+    const { label, logo, labelLeft } = this;
+    const card = (this.target!.data as SelectOption | null)?.value;
+    logo.visible = card instanceof TCreditCard;
+    if (card instanceof TCreditCard) logo.setPart(cardLogoPart(card.type));
+    label.left = logo.visible ? 2 * labelLeft + logo.width : labelLeft;
+  }
+}

@@ -1,0 +1,34 @@
+import { CreditCards } from "store/api/commerce/CreditCards";
+import { CreditCardType } from "store/api/commerce/TCreditCard";
+import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
+import { FloatingHintTextInput } from "store/view/input/FloatingHintTextInput";
+import { VantoriTextInputSkin } from "store/view/input/StorefrontFormBuilder";
+import type { Changed } from "zui/core/Node";
+import type { TextInput } from "zui/input/TextInput";
+import type { Theme } from "zui/input/Theme";
+
+const MARGIN = 10;
+
+/** Shows of which kind the card is while its number is typed. */
+export class CreditCardTextInput extends FloatingHintTextInput {
+  constructor(theme: Theme) {
+    super(new CreditCardTextInputSkin(theme));
+  }
+}
+
+class CreditCardTextInputSkin extends VantoriTextInputSkin {
+  private readonly logo = cardLogo(CreditCardType.Other);
+
+  constructor(theme: Theme) {
+    super(theme);
+    const { logo } = this;
+    Object.assign(logo, { right: MARGIN, centerY: 0.5 });
+    this.addChild(logo);
+    Object.assign(this.properties.inputText as object, { left: MARGIN, right: 2 * MARGIN + logo.width });
+  }
+
+  protected override update(changed: Changed<TextInput>): void {
+    super.update(changed);
+    if (changed.data) this.logo.setPart(cardLogoPart(CreditCards.detectType(this.target!.data ?? "")));
+  }
+}

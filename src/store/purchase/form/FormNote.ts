@@ -1,0 +1,27 @@
+import { Texts } from "vantori/style/Texts";
+import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
+import { Text } from "zui/display/Text";
+
+/** Words between the inputs of a form: as wide as they are in a row, or on lines of their own. */
+export class FormNote extends DataComponent {
+  private readonly text = Texts.h4(new Text());
+
+  /** @param height of the row that it stands in */
+  constructor(value: string, height: number | null = null) {
+    super();
+    const { text } = this;
+    this.addChild(text, height === null ? { left: 0, right: 0 } : { centerY: 0.5 });
+    if (height === null) Texts.multilined(text);
+    else this.height = height;
+    text.changed.add((changed: Changed<Text>) => {
+      if (height === null && changed.height) this.height = text.height;
+      if (height !== null && changed.width) this.width = text.width;
+    });
+    text.value = value;
+  }
+
+  set value(value: string) {
+    this.text.value = value;
+  }
+}

@@ -1,0 +1,131 @@
+import { ServiceError } from "app/mvc/ServiceError";
+import { AccountModel } from "store/api/account/AccountModel";
+import { Accounts } from "store/api/account/Accounts";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { CommerceAction } from "store/api/commerce/CommerceAction";
+import {
+  LoadSavedPaymentMethods,
+  PurchaseOffer,
+  RedeemVoucher,
+  RedeemVoucherRequest,
+} from "store/api/commerce/CommerceRequests";
+import { PurchaseRequestBuilder } from "store/api/commerce/PurchaseRequest";
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { TCreditCard } from "store/api/commerce/TCreditCard";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import { TWallet } from "store/api/commerce/TWallet";
+import { TAction } from "store/api/TAction";
+import { Currencies } from "store/api/util/Currencies";
+import { messagesOf } from "store/api/util/ValidationErrorParser";
+import { ChargeNews } from "store/commerce/ChargeNews";
+import type { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+import type { Changed } from "zui/core/Node";
+
+/** Knows what the user may pay with, and pays. */
+export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
+  private readonly accountModel = need(AccountModel);
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly purchaseOffer = need(PurchaseOffer);
+  private readonly redeemVoucher = need(RedeemVoucher);
+  private readonly triggerAction = need(TriggerAction);
+  private readonly supportedCreditCards = need(SupportedCreditCards);
+  private readonly chargeNews = need(ChargeNews);
+
+  /** The checkout whose means of payment have been asked for. */
+  private asked: object | null = null;
+  private loaded = false;
+
+  override onRegister(): void {
+    const { view, purchaseOffer, redeemVoucher } = this;
+    view.acceptedCards = this.supportedCreditCards;
+    view.submit = (method) => this.purchase(method);
+    view.redeem = (voucherCode) => this.redeem(voucherCode);
+    // Also what was under way before the user came back here.
+    for (const request of [purchaseOffer, redeemVoucher])
+      for (const signal of [request, request.completed, request.failed, request.cancelled])
+        this.mediate(signal.add(() => this.follow()));
+    this.mediate(
+      view.changed.add(({ data }: Changed<PaymentOptionsView>) => {
+        if (data) this.load();
+      }),
+    );
+    this.follow();
+    this.load();
+  }
+
+  override onRemove(): void {
+    this.view.submit = this.view.redeem = null;
+    super.onRemove();
+  }
+
+  private load(): void {
+    const { data } = this.view;
+    if (!data || data === this.asked) return;
+    this.asked = data;
+    this.loaded = false;
+    const { completed } = this.loadSavedPaymentMethods.dispatch();
+    this.mediate(
+      completed.add(() => {
+        this.loaded = true;
+        this.fill();
+      }),
+    );
+  }
+
+  private follow(): void {
+    const pending = this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0;
+    this.view.pending = pending;
+    if (!pending) this.fill();
+  }
+
+  /** What comes during a payment waits for its end. */
+  private fill(chosen?: TPaymentMethod | null): void {
+    const { accountModel, view } = this;
+    if (!this.loaded || this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0) return;
+    const means = {
+      isPrimaryProfile: accountModel.isPrimaryProfileActive(),
+      activeProfile: accountModel.knownProfile,
+      paymentMethods: Accounts.getPaymentMethods(accountModel),
+      defaultMethod: Accounts.getDefaultPaymentMethod(accountModel),
+      wallet: Accounts.getWallet(accountModel),
+    };
+    view.setProfilePaymentMethods(means, chosen);
+  }
+
+  private purchase(method: TPaymentMethod | null): void {
+    const { entity, offer } = this.view.data!;
+    const card = method instanceof TCreditCard ? method : null;
+    const wallet = method instanceof TWallet ? method : null;
+    const request = PurchaseRequestBuilder.build(entity, offer, card, wallet);
+    const answer = this.purchaseOffer.dispatch(request);
+    const failed = answer.failed.add((error) => {
+      // A new card is saved by now, though it could not pay.
+      const saved = request.purchasePayments[0]?.paymentMethod ?? null;
+      if (saved !== method) this.fill(saved);
+      this.view.showValidationError(messagesOf(error));
+    });
+    this.mediate(failed);
+    answer.completed.add((receipt) =>
+      this.triggerAction.dispatch(TAction.as(CommerceAction.ShowSuccessfulPurchase(receipt))),
+    );
+    // Other failures have an alert anyway.
+    answer.failed.add((error) => {
+      if (!failed.enabled && error.code === ServiceError.IGNORE) this.chargeNews.tellFailure(error);
+    });
+  }
+
+  private redeem(voucherCode: string): void {
+    const wallet = Accounts.getWallet(this.accountModel);
+    const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, wallet));
+    const text = (value: number) => `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
+    const completed = answer.completed.add((value) => {
+      this.fill(Accounts.getWallet(this.accountModel));
+      this.view.showVoucherRedeemed(text(value));
+    });
+    this.mediate(completed);
+    this.mediate(answer.failed.add((error) => this.view.showValidationError(messagesOf(error))));
+    this.chargeNews.follow(answer, completed, text);
+  }
+}
