@@ -40,6 +40,12 @@ export class Meter {
     return `${Nodes} nodes, ${JSEventListeners} listeners`;
   }
 
+  /** The bytes of the heap that are in use. */
+  async heap(): Promise<number> {
+    await this.collectGarbage();
+    return (await this.read()).JSHeapUsedSize!;
+  }
+
   async collectGarbage(): Promise<void> {
     await this.protocol.send("HeapProfiler.collectGarbage");
   }

@@ -8,6 +8,7 @@ import { build } from "../tools/build.js";
 import { findBrowser } from "../tools/install.js";
 import { serve } from "../tools/serve.js";
 import { measureHome } from "./home";
+import { measureItemPages } from "./itemPages";
 import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
@@ -74,6 +75,7 @@ export async function run(): Promise<void> {
       print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
     await home(browser, dir);
+    await itemPages(browser, dir);
 
     for (const file of ["index.mobile.js", "index.tablet.js"]) {
       const size = gzipSync(await readFile(join(app, file))).length;
@@ -156,6 +158,19 @@ async function compare(name: string, cost: (side: Side, run: number) => Promise<
   }
   const [hand, toolkit] = [median(costs.hand), median(costs.toolkit)];
   print(name, `${(toolkit / hand).toFixed(2)} x  (${toolkit.toFixed(1)} ms, by hand ${hand.toFixed(1)} ms)`);
+}
+
+/** On a phone four times as slow. */
+async function itemPages(browser: Browser, dir: string) {
+  const { tap, episodes, frame, kept } = await measureItemPages(browser, dir);
+  const ms = (times: readonly number[]) => `${median(times).toFixed(0)} ms`;
+  print(
+    "a film's title after the tap on its tile, first and later ones",
+    `${ms(tap.first)}, ${ms(tap.later)}`,
+  );
+  print("a season's episodes after its link, with answers after 200 ms", ms(episodes));
+  print("longest frame while a show's page builds, and a season's", `${ms(frame.show)}, ${ms(frame.season)}`);
+  print("kept of twenty films opened and left", `${(kept / 1e6).toFixed(2)} MB`);
 }
 
 function median(values: readonly number[]): number {

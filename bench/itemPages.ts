@@ -1,0 +1,143 @@
+import type { Browser, Page } from "playwright-core";
+import { Desk } from "../e2e/Desk";
+import { host } from "../tools/host.js";
+import { Meter } from "./Meter";
+
+/** What the pages of items cost on a slow phone: several runs of each, in milliseconds. */
+export interface ItemPageCosts {
+  /** From the tap on a tile until the film's title stands on its page, with answers after 400 ms. */
+  readonly tap: { readonly first: readonly number[]; readonly later: readonly number[] };
+  /** From the link to a season until its episodes are there, with answers after 200 ms. */
+  readonly episodes: readonly number[];
+  /** The page's own work in its longest frame, while the page of a show or season builds. */
+  readonly frame: { readonly show: readonly number[]; readonly season: readonly number[] };
+  /** The bytes kept of twenty films that were opened and left, beyond those of the first. */
+  readonly kept: number;
+}
+
+const phone = {
+  viewport: { width: 412, height: 823 },
+  deviceScaleFactor: 1.75,
+  hasTouch: true,
+  isMobile: true,
+};
+
+const films = ["Salt for the Tide", "One Small Sandwich", "The Empty Perch", "Last Collection"];
+const title = "[role=heading][aria-level='1']";
+const episode = "[role=tabpanel] [role=button]";
+const pages = {
+  show: ["show/2001", "[role=button]", "Season 2"],
+  season: ["season/200102", episode, ""],
+} as const;
+
+export async function measureItemPages(browser: Browser, dir: string): Promise<ItemPageCosts> {
+  const server = await host({ dir });
+  const desk = new Desk(server.serviceUrl);
+  const start = async (delay: number) => {
+    const page = await browser.newPage({ baseURL: server.url, ...phone });
+    await page.goto("/phone/");
+    await page.getByText("version 0.5.15").waitFor();
+    await settle(page);
+    await desk.set({ resource: "*", delay });
+    const meter = await Meter.on(page, await page.context().newCDPSession(page));
+    await meter.slowDown(4);
+    return { page, meter };
+  };
+  const end = async (page: Page) => {
+    await desk.set({ resource: "*" });
+    await page.close();
+  };
+
+  const tap = { first: [] as number[], later: [] as number[] };
+  const episodes: number[] = [];
+  const frame = { show: [] as number[], season: [] as number[] };
+  for (let run = 0; run < 5; run++) {
+    const { page } = await start(400);
+    for (const film of films) {
+      const tile = page.getByRole("button", { name: film }).first();
+      const shown = timeUntilShown(page, title, film);
+      await tile.tap();
+      (film === films[0] ? tap.first : tap.later).push(await shown);
+      await leave(page);
+    }
+    await end(page);
+
+    const { page: other } = await start(200);
+    episodes.push(await timeUntilShown(other, episode, "", "season/200102"));
+    await end(other);
+
+    for (const kind of ["show", "season"] as const) {
+      const { page } = await start(0);
+      const [link, part, text] = pages[kind];
+      frame[kind].push(await longestTask(browser, page, () => timeUntilShown(page, part, text, link)));
+      await end(page);
+    }
+  }
+
+  const { page, meter } = await start(0);
+  await meter.slowDown(1);
+  let first = 0;
+  for (let film = 1; film <= 20; film++) {
+    await timeUntilShown(page, title, "", `movie/${1000 + film}`);
+    await leave(page);
+    if (film === 1) first = await meter.heap();
+  }
+  const kept = (await meter.heap()) - first;
+  await end(page);
+  await server.close();
+  return { tap, episodes, frame, kept };
+}
+
+/** Waits until all that was asked for is there and drawn. */
+async function settle(page: Page) {
+  await page.waitForLoadState("networkidle");
+  await page.waitForTimeout(1000);
+}
+
+async function leave(page: Page) {
+  await settle(page);
+  await page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));
+  await settle(page);
+}
+
+/** From the link, or else from the next tap, until such an element with that text is drawn. */
+function timeUntilShown(page: Page, selector: string, text: string, link?: string): Promise<number> {
+  return page.evaluate(
+    async ([selector, text, link]) => {
+      let start = performance.now();
+      if (link) {
+        window.launchUrl = `vantori://${link}`;
+        window.handset?.fireDocumentEvent("launchurl");
+      } else
+        start = await new Promise((resolve) => {
+          addEventListener("touchend", ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
+        });
+      const isShown = () =>
+        [...document.querySelectorAll(selector)].some(
+          (element) => element.getClientRects().length > 0 && element.textContent.includes(text),
+        );
+      do {
+        await new Promise(requestAnimationFrame);
+        if (performance.now() - start > 20_000) throw new Error(`Nothing shows ${selector} ${text}`);
+      } while (!isShown());
+      await new Promise((resolve) => setTimeout(resolve)); // by then it is drawn
+      return performance.now() - start;
+    },
+    [selector, text, link] as const,
+  );
+}
+
+/** The time of the page's own thread alone, whatever else the machine does meanwhile. */
+async function longestTask(browser: Browser, page: Page, work: () => Promise<unknown>): Promise<number> {
+  await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] });
+  await work();
+  await settle(page);
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as {
+    traceEvents: { name: string; pid: number; tid: number; tdur?: number; args: { name?: string } }[];
+  };
+  const main = traceEvents.filter(({ args }) => args.name === "CrRendererMain");
+  const times = traceEvents
+    .filter(({ name, pid, tid }) => name === "RunTask" && main.some((it) => it.pid === pid && it.tid === tid))
+    .map(({ tdur = 0 }) => tdur / 1000);
+  return Math.max(...times);
+}
