@@ -9,6 +9,9 @@ import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
 
+/** The page's first pictures and answers come before. */
+const REST = 1000;
+
 /**
  * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
  * long as that waits here; where enough do, the one that has waited longest serves a new entity.
@@ -28,9 +31,17 @@ class ViewPool extends ComponentPool {
     else view.data = this.dataOf(entity);
   }
 
+  /** Whether the next entity would have to wait for a view of the class to be made. */
+  lacks(type: ComponentClass): boolean {
+    const waiting = this.waitingOf(type);
+    return waiting.length < this.kept && waiting.every((view) => this.shown.has(view));
+  }
+
   protected override take(waiting: DataComponent[], entity: unknown): DataComponent | undefined {
     const own = waiting.findIndex((view) => this.shown.get(view) === entity);
     if (own >= 0) return waiting.splice(own, 1)[0];
+    const unused = waiting.findIndex((view) => !this.shown.has(view));
+    if (unused >= 0) return waiting.splice(unused, 1)[0];
     return waiting.length < this.kept ? undefined : waiting.shift();
   }
 }
@@ -42,13 +53,23 @@ class ViewPool extends ComponentPool {
 export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
   protected readonly viewFactory = new ViewPool();
   private readonly outdated = new WeakSet<DataComponent>();
+  private ready: ComponentClass | null = null;
 
   constructor() {
     super();
     this.autoFocus = true;
     this.viewFactory.getComponentType = (entity) => this.getComponentType(entity);
     this.factory = this.viewFactory;
-    this.transitioned.add((event) => this.viewTransitioned(event));
+    this.transitioned.add((event) => {
+      this.viewTransitioned(event);
+      if (event.type.name === "Idle") this.makeReady();
+    });
+  }
+
+  /** From now on a view of the class waits for the next entity. Each is made while the app has nothing else to do. */
+  keepReady(type: ComponentClass): void {
+    this.ready = type;
+    this.makeReady();
   }
 
   /** The class of the view for an entity of the stack. */
@@ -75,10 +96,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
       super.deactivateView(view);
       return;
     }
-    view.removeFromStage();
-    view.visible = view.enabled = false;
-    this.resetView(view);
-    this.viewFactory.add(view);
+    this.putAway(view);
   }
 
   protected shouldPool(_view: DataComponent): boolean {
@@ -89,6 +107,25 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   forgetViews(): void {
     for (const view of this.viewFactory.clear()) this.removeComponent(view);
     for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
+    this.makeReady();
+  }
+
+  private putAway(view: DataComponent): void {
+    view.removeFromStage();
+    view.visible = view.enabled = false;
+    this.resetView(view);
+    this.viewFactory.add(view);
+  }
+
+  private makeReady(): void {
+    const { ready, viewFactory } = this;
+    if (!ready || !viewFactory.lacks(ready)) return;
+    whenIdle(() => {
+      if (this.isTransitioning || !viewFactory.lacks(ready)) return;
+      const view = new ready();
+      this.addComponent(view);
+      this.putAway(view);
+    });
   }
 
   protected restoreState(view: Stateful, state: ViewState): void {
@@ -105,4 +142,11 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     if (type.name === "Idle" && this.data instanceof Stack && this.data.isEmpty())
       this.requestDeactivation.dispatch(this);
   }
+}
+
+function whenIdle(work: () => void): void {
+  setTimeout(() => {
+    if ("requestIdleCallback" in window) requestIdleCallback(work);
+    else work();
+  }, REST);
 }

@@ -36,6 +36,10 @@ export class ComponentPool extends ComponentFactory {
     return waiting;
   }
 
+  protected waitingOf(type: unknown): readonly DataComponent[] {
+    return this.componentPools.get(type) ?? [];
+  }
+
   /** Takes one out for the item: the one that came back last. */
   protected take(waiting: DataComponent[], _item: unknown): DataComponent | undefined {
     return waiting.pop();

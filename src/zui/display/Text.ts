@@ -102,6 +102,11 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     super.height = height;
   }
 
+  /** As measured last: enough for whoever follows the changes too, and so needn't have all measured at once. */
+  get lastHeight(): number {
+    return super.height;
+  }
+
   /** Screen readers take the text for a heading of this level, from 1 to 6. */
   set heading(level: number | null) {
     this.role = level === null ? null : "heading";

@@ -20,9 +20,9 @@ export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userR
   constructor() {
     super();
     this.width = STARS * SIZE;
+    this.height = SIZE;
     this.addChild(createStars(), { color: 0x757573 });
     this.stars = this.addChild(createStars(), { width: 0 });
-    this.height = this.stars.height;
   }
 
   get bestRating(): number {

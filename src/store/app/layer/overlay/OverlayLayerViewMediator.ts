@@ -1,7 +1,9 @@
 import { ScreenModel } from "app/screen/ScreenModel";
+import { App } from "store/api/App";
 import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import type { OverlayLayerView } from "store/app/layer/overlay/OverlayLayerView";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
+import { OverlayType } from "store/view/overlay/OverlayType";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -14,6 +16,12 @@ export class OverlayLayerViewMediator extends Mediator<OverlayLayerView> {
   override onRegister(): void {
     const { overlayModel, screenModel, view } = this;
     view.data = overlayModel.stack;
+    this.mediate(
+      App.launched.add(() => {
+        const page = overlayModel.get(OverlayType.ItemDetail);
+        if (page) view.keepReady(page.view);
+      }),
+    );
     this.mediate(this.cleared.add(() => view.forgetViews()));
     this.mediate(
       screenModel.stack.changed.add(() => {

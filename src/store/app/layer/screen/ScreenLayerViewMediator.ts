@@ -1,6 +1,8 @@
 import { ScreenModel } from "app/screen/ScreenModel";
+import { App } from "store/api/App";
 import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
 import type { ScreenLayerView } from "store/app/layer/screen/ScreenLayerView";
+import { ScreenType } from "store/view/screen/ScreenType";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
@@ -9,8 +11,14 @@ export class ScreenLayerViewMediator extends Mediator<ScreenLayerView> {
   private readonly cleared = need(ProfileSessionCleared);
 
   override onRegister(): void {
-    const { view } = this;
-    view.data = this.screenModel.stack;
+    const { view, screenModel } = this;
+    view.data = screenModel.stack;
+    this.mediate(
+      App.launched.add(() => {
+        const page = screenModel.get(ScreenType.ItemDetail);
+        if (page) view.keepReady(page.view);
+      }),
+    );
     this.mediate(this.cleared.add(() => view.forgetViews()));
   }
 }

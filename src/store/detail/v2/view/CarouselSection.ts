@@ -28,7 +28,7 @@ export abstract class CarouselSection extends DataContainer {
 
   private placeCarousel(): void {
     const { title, carousel } = this;
-    carousel.y = title.height + GAP;
+    carousel.y = title.lastHeight + GAP;
     this.height = carousel.y + carousel.height;
   }
 }

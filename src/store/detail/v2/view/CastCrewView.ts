@@ -38,7 +38,10 @@ export class CastCrewView extends ReflowContainer implements Hideable {
     super();
     this.groups = ROLES.map((role) => this.addComponent(new TitledCollection(role, horizontal)));
     const title = this.addChild(Texts.h3(new Text()), { value: "Cast & Crew", bold, heading: 2 });
-    set(this.layout, { spacingY: horizontal ? 2 : dp(20), paddingTop: title.height + dp(20) });
+    set(this.layout, { spacingY: horizontal ? 2 : dp(20) });
+    title.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.layout.paddingTop = title.height + dp(20);
+    });
   }
 
   willDisplayForItem({ credits }: TItem): boolean {

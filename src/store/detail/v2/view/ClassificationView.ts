@@ -49,6 +49,6 @@ export class ClassificationView extends DataComponent implements Hideable {
   }
 
   private fitHeight(): void {
-    this.height = Math.max(SIGN, this.advice.height);
+    this.height = Math.max(SIGN, this.advice.lastHeight);
   }
 }

@@ -50,7 +50,7 @@ export class ItemTitlesView extends DataComponent {
 
   private stack(): void {
     const { title, byline } = this;
-    byline.y = title.height + GAP;
-    this.height = byline.visible ? byline.y + byline.height : title.height;
+    byline.y = title.lastHeight + GAP;
+    this.height = byline.visible ? byline.y + byline.lastHeight : title.lastHeight;
   }
 }

@@ -69,7 +69,7 @@ export abstract class DetailContentView extends ReflowContainer {
   /** The line stands below the last part, in the room that the column leaves there. */
   private fitCopyright(): void {
     const { copyright, layout } = this;
-    layout.paddingBottom = copyright.visible ? MARGIN + copyright.height + copyrightGap : paddingBottom;
+    layout.paddingBottom = copyright.visible ? MARGIN + copyright.lastHeight + copyrightGap : paddingBottom;
   }
 }
 
