@@ -205,8 +205,8 @@ test.each(["Pages('detail-link')", "Items('8001')"])(
     const loaded = open(client, "/link/8001");
     const asked: string[] = [];
     await expect
-      .poll(async () => asked.push(...(await client.log())) && asked.at(-1))
-      .toBe(`GET ${resource}`);
+      .poll(async () => asked.push(...(await client.log())) && asked)
+      .toEqual(expect.arrayContaining([`GET ${resource}`, "GET Items('8001')"]));
     client.get(LoadPage).cancel();
     await expect(loaded).rejects.toThrow("cancelled");
     await new Promise((resolve) => setTimeout(resolve, 200));

@@ -28,6 +28,7 @@ import { GetSessionItemsCommand } from "zxol/catalogue/category/GetSessionItemsC
 import { LoadEntitledShowItemsCommand } from "zxol/catalogue/category/LoadEntitledShowItemsCommand";
 import { LoadSessionItemsCommand } from "zxol/catalogue/category/LoadSessionItemsCommand";
 import { LoadSessionItemsSizeCommand } from "zxol/catalogue/category/LoadSessionItemsSizeCommand";
+import { DetailAhead } from "zxol/catalogue/item/DetailAhead";
 import { DetailLoads } from "zxol/catalogue/item/DetailLoads";
 import {
   GetItemCount,
@@ -53,7 +54,7 @@ import { LoadTrailersCommand } from "zxol/trailer/LoadTrailersCommand";
 
 /** What there is to browse. */
 export const catalogue: Registrations = {
-  singletons: [CategoryLinkContributorDefault, DetailLoads, SearchResultsCache],
+  singletons: [CategoryLinkContributorDefault, DetailAhead, DetailLoads, SearchResultsCache],
   commands: [
     [LoadCategory, ForwardCategoryCommand],
     [LoadItemsFromCredit, LoadItemsFromCreditCommand],

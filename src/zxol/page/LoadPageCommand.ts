@@ -20,6 +20,7 @@ import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { ProfileModel, type Ticket } from "zxol/account/profile/ProfileModel";
 import { LoadItemListDetails } from "zxol/catalogue/category/CategoryRequests";
+import { DetailAhead } from "zxol/catalogue/item/DetailAhead";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
@@ -40,6 +41,7 @@ export class LoadPageCommand extends ODataServiceCommand<TPage> {
   private readonly staticPaths = need(StaticPaths);
   private readonly history = need(History);
   private readonly itemCache = need(ItemCache);
+  private readonly detailAhead = need(DetailAhead);
   private readonly listsAhead = need(ListsAhead);
   private readonly removeEmptyPageEntries = need(RemoveEmptyPageEntries);
   private readonly loadItemDetail = need(LoadItemDetail);
@@ -61,6 +63,8 @@ export class LoadPageCommand extends ODataServiceCommand<TPage> {
       ? new JsonLoader(`${App.baseUrl}page/${pageRef.id}.json`)
       : service.createLoader(LoadPageCommand.query(pageRef.id, profileModel.ticket));
     this.loader.load();
+    const item = this.isCurrent && this.pageBuilder.subjectOf(this.path, pageRef);
+    if (item) this.detailAhead.send(item);
   }
 
   /** Whether the user is to see the page, and not only its title in the menu of another one. */

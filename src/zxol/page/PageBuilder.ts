@@ -114,6 +114,12 @@ export class PageBuilder {
     return item instanceof TLink ? null : item;
   }
 
+  /** The item whose own page the path leads to, though the store may know no more of it than that. */
+  subjectOf(path: string, ref: TPageRef): TItem | null {
+    const id = ref.pathParameters(path).get("id") ?? "";
+    return this.staticPaths.isItemDetailPath(ref.path) ? this.itemOf({ path, ref, id }) : null;
+  }
+
   /** The link to all that an entry shows only the beginning of; null without one. */
   createBlockEntryMoreLink(entry: PageEntryRecord): TLink | null {
     const { ItemListId, ParameterType, MorePageType } = entry;

@@ -1,25 +1,13 @@
 import type { Results } from "odata/JsonTranscoder";
 import { ODataService } from "odata/ODataService";
-import { entity, Query } from "odata/Query";
 import { TItem } from "store/api/item/TItem";
 import { SelectableList } from "zdata/SelectableList";
 import { need } from "zinject/need";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { childrenQuery } from "zxol/catalogue/item/itemQueries";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
-import { addDevice } from "zxol/util/addTicket";
-
-const FIELDS =
-  "Id,Title,ShortTitle,Tagline,ShortDescription,LongDescription,ItemType,ParentId,CreatedDate," +
-  "Metadata,Images/Id,Images/ImageClass,Ratings," +
-  "AccessEntitlementScopeIds,AverageUserRating,Genres,Offers,Badges,Categories";
-
-/** Only the metadata of some kinds has these, so the service wants to know whose it is. */
-const ORDERS: Partial<Record<string, string>> = {
-  Season: "cast(Metadata,'Norquill.Xol.Domain.Entities.EpisodeMetadata')/EpisodeNumber",
-  Show: "cast(Metadata,'Norquill.Xol.Domain.Entities.SeasonMetadata')/SeasonNumber",
-};
 
 export class LoadChildItemsCommand extends ODataServiceCommand<TItem> {
   private readonly item = need(TItem);
@@ -29,14 +17,11 @@ export class LoadChildItemsCommand extends ODataServiceCommand<TItem> {
 
   override execute(): void {
     const { item } = this;
-    const order = ORDERS[item.type.name];
-    if (!order) {
+    const query = childrenQuery(item.id, item.type, this.profileModel.ticket);
+    if (!query) {
       this.completed(item);
       return;
     }
-    const query = Query.on(entity("Items", item.id)).about("ChildItems");
-    query.expand("Metadata,Images,Ratings,Offers").select(FIELDS);
-    addDevice(query, this.profileModel.ticket).parameter("$orderby", order);
     this.loader = this.service.createLoader(query);
     this.loader.load();
   }

@@ -1,17 +1,12 @@
 import type { Answer } from "app/mvc/Answer";
 import type { ServiceError } from "app/mvc/ServiceError";
-import { entity, Query } from "odata/Query";
-import { ItemType } from "store/api/item/ItemType";
+import type { Query } from "odata/Query";
 import { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
-import { DETAIL_FIELDS, DETAIL_LINKS } from "zxol/catalogue/item/detailFields";
+import type { Ticket } from "zxol/account/profile/ProfileModel";
+import { detailQuery } from "zxol/catalogue/item/itemQueries";
 import { DetailLoads } from "zxol/catalogue/item/DetailLoads";
 import { LoadItemDetailCommandBase } from "zxol/catalogue/item/LoadItemDetailCommandBase";
-
-const SCHEDULE =
-  "ChannelId,Id,ExternalUniqueId,ShowId,Show/Id,Show/Title,Show/Images/Id,Show/Images/ImageClass,ItemId,StartTime," +
-  "EndTime,CC,HD,Title,ShortTitle,EpisodeTitle,EpisodeNumber,SeasonNumber,ReleaseYear,ProgramType,Description,Rating," +
-  "Images/Id,Images/ImageClass";
 
 /** Whoever asks for a detail that is on its way shares that load. */
 export class LoadItemDetailCommand extends LoadItemDetailCommandBase {
@@ -29,11 +24,8 @@ export class LoadItemDetailCommand extends LoadItemDetailCommandBase {
     super.execute();
   }
 
-  protected buildQuery(): Query {
-    const { id, type } = this.subject;
-    return type === ItemType.Schedule
-      ? Query.on(entity("EpgSchedules", id)).expand("Images,Show,Show/Images").select(SCHEDULE)
-      : Query.on(entity("Items", id)).expand(DETAIL_LINKS).select(DETAIL_FIELDS);
+  protected buildQuery(ticket: Ticket): Query {
+    return detailQuery(this.subject, ticket);
   }
 
   protected override stop(): void {

@@ -7,13 +7,13 @@ import { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { ProfileModel, type Ticket } from "zxol/account/profile/ProfileModel";
+import { DetailAhead } from "zxol/catalogue/item/DetailAhead";
 import { LoadChildItems, LoadSeasonDetail, LoadShowDetail } from "zxol/catalogue/item/ItemRequests";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
-import { addTicket } from "zxol/util/addTicket";
 
 type Relatives = ResponderSignal1<TItem, TItem>;
 
@@ -29,6 +29,7 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
   private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);
+  private readonly detailAhead = need(DetailAhead);
   private readonly loadShowDetail = need(LoadShowDetail);
   private readonly loadSeasonDetail = need(LoadSeasonDetail);
   private readonly loadChildItems = need(LoadChildItems);
@@ -40,11 +41,11 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
   override execute(): void {
     this.asked.clear();
     this.isWhole = true;
-    this.loader = this.service.createLoader(addTicket(this.buildQuery(), this.profileModel.ticket));
+    this.loader = this.service.createLoader(this.buildQuery(this.profileModel.ticket));
     this.loader.load();
   }
 
-  protected abstract buildQuery(): Query;
+  protected abstract buildQuery(ticket: Ticket): Query;
 
   protected override loadCompleted(record: unknown): void {
     this.processItem(record as ItemRecord);
@@ -68,8 +69,11 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
     const isEpisode = item instanceof TEpisode;
     const isSeason = item instanceof TSeason;
     if ((isSeason || item instanceof TShow) && !item.childItems) this.ask(this.loadChildItems, item, item);
-    if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail)
+    if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail) {
+      const isNew = !asked.has(this.loadShowDetail);
+      if (isNew && !itemCache.get(ShowId)?.childItems) this.detailAhead.sendSeasons(ShowId);
       this.ask(this.loadShowDetail, itemCache.get(ShowId) ?? new TItem(null, ShowId), item);
+    }
     if (isEpisode && SeasonId && !asked.get(this.loadSeasonDetail)) {
       const season = itemCache.get(SeasonId);
       if (!season) this.ask(this.loadSeasonDetail, new TItem(null, SeasonId), item);
