@@ -48,7 +48,10 @@ journey.for(["phone", "tablet"] as const)(
     const selector = page.getByRole("combobox", { name: "Season" });
     const details = (selected: boolean) => page.getByRole("tab", { name: "Season Details", selected });
     const title = page.getByRole("heading", { name: "Harbour Row" });
-    const top = async (of: Locator) => (await of.boundingBox())!.y;
+    const top = async (of: Locator) => {
+      await of.waitFor();
+      return (await of.boundingBox())!.y;
+    };
     await details(false).tap();
     await details(true).waitFor();
     const start = await top(title);
@@ -100,8 +103,8 @@ journey("on a tablet, an episode that one can't watch yet is for sale beside its
   await device.openLink("season/201101");
   const buy = page.getByRole("button", { name: /^Buy \S/ });
   await buy.first().tap();
-  await page.getByText("Feature Unavailable").waitFor();
-  await page.getByRole("button", { name: "Close" }).last().tap();
-  await page.getByText("Feature Unavailable").waitFor({ state: "hidden" });
+  await page.getByText("Total Amount").first().waitFor();
+  await device.back();
+  await page.getByText("Total Amount").first().waitFor({ state: "hidden" });
   expect(await page.getByRole("tab", { name: /^Episodes/ }).isVisible()).toBe(true);
 });

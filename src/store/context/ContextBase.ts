@@ -1,4 +1,5 @@
 import { accountPages } from "store/account/edit/registrations";
+import { profilePages } from "store/account/edit/profile/registrations";
 import { accountViews } from "store/account/registrations";
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
@@ -53,6 +54,7 @@ export abstract class ContextBase extends AppContext {
       lists,
       accountViews,
       accountPages,
+      profilePages,
       purchase,
       shell,
     );

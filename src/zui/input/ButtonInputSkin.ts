@@ -15,6 +15,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   readonly display = new Display();
   readonly checked: Icon;
   readonly label = new Text();
+  /** A longer label goes on in a second line. */
+  widestLabel = Infinity;
 
   constructor(theme: Theme) {
     super(theme);
@@ -48,6 +50,7 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     if (changed.data) this.checked.visible = target.data === true;
     if (changed.label) {
       label.value = target.label;
+      if (label.width > this.widestLabel) this.wrapLabel();
       target.width = label.x + label.width + GAP;
     }
     if (changed.labelPosition || changed.label) {
@@ -60,5 +63,12 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
       }
     }
     if (changed.enabled || changed.focused || changed.invalid) this.updateState();
+  }
+
+  private wrapLabel(): void {
+    const { label, widestLabel } = this;
+    label.multiline = label.wrap = true;
+    label.width = widestLabel;
+    this.target!.height = Math.max(this.target!.height, label.height);
   }
 }

@@ -52,6 +52,9 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
     for (const input of this.inputs()) if (isWide(input)) input.width = width;
   }
 
+  /** For subclasses: others than the primary profile may change less. */
+  setActiveProfile(_isPrimary: boolean): void {}
+
   override submit(): boolean {
     if (!this.enabled) return false;
     this.errors.data = null;

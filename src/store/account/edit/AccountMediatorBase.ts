@@ -12,7 +12,7 @@ export interface AccountView {
 }
 
 /** Tells a page of the account whose it is. */
-export abstract class AccountMediatorBase<V extends AccountView = AccountView> extends Mediator<V> {
+export class AccountMediatorBase<V extends AccountView = AccountView> extends Mediator<V> {
   protected readonly accountModel = need(AccountModel);
   protected readonly triggerAction = need(TriggerAction);
   /** Whether whoever is signed out is asked to sign in. */

@@ -9,6 +9,8 @@ import { need } from "zinject/need";
 /** A screen on phones, an overlay on tablets. */
 interface FormView<F> extends AccountView {
   readonly form: F;
+  /** What the page's address says. */
+  readonly data: unknown;
 }
 
 /** Gives a form its record, sends what was filled in, and tells the form what has become of it. */

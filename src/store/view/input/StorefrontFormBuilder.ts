@@ -5,6 +5,12 @@ import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { Text } from "zui/display/Text";
 import { DataInput } from "zui/input/DataInput";
+import { Screen } from "zui/event/Screen";
+import type { ButtonInputSkin } from "zui/input/ButtonInputSkin";
+import { CheckBox } from "zui/input/CheckBox";
+import { CheckBoxSkin } from "zui/input/CheckBoxSkin";
+import { RadioButton } from "zui/input/RadioButton";
+import { RadioButtonSkin } from "zui/input/RadioButtonSkin";
 import { FormGroup } from "zui/input/FormGroup";
 import { FormGroupSkin } from "zui/input/FormGroupSkin";
 import type { TextInput } from "zui/input/TextInput";
@@ -29,9 +35,22 @@ export class StorefrontFormBuilder extends ThemeFormBuilder {
     return new StorefrontFormGroup(this.theme);
   }
 
+  protected override createCheckBox(): CheckBox {
+    return new CheckBox(wrapped(new CheckBoxSkin(this.theme)));
+  }
+
+  protected override createRadioButton(): RadioButton {
+    return new RadioButton(wrapped(new RadioButtonSkin(this.theme)));
+  }
+
   protected override createTextInput(): TextInput {
     return new FloatingHintTextInput(new VantoriTextInputSkin(this.theme));
   }
+}
+
+/** Keeps long labels on a phone's screen, with the box before them and the form's margins. */
+function wrapped<S extends ButtonInputSkin>(skin: S): S {
+  return set<ButtonInputSkin>(skin, { widestLabel: Screen.primary.width - dp(85) }) as S;
 }
 
 class StorefrontFormGroup extends FormGroup {

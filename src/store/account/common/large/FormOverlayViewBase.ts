@@ -1,6 +1,7 @@
 import type { ViewState } from "app/model/StateEntity";
 import { TitledOverlayViewBase } from "store/account/common/large/TitledOverlayViewBase";
 import type { AccountForm } from "store/account/edit/AccountForm";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
 
 /** A form as a panel over the page. Its mediator speaks with `form`. */
@@ -13,6 +14,11 @@ export class FormOverlayViewBase<
   constructor(readonly form: F) {
     super();
     this.panel = this.content.addComponent(new FormPanel(form));
+  }
+
+  override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
+    super.setActiveProfile(profile, isPrimary);
+    this.form.setActiveProfile(isPrimary);
   }
 
   override reset(): void {

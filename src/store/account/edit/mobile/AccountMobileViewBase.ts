@@ -1,16 +1,28 @@
+import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { forBuild } from "ztask/target/Param";
+import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
+
+const WIDEST = dp(835);
 
 /** Base of the account's screens: one part below the other, as high as they are. */
 export class AccountMobileViewBase extends DataScreenView {
-  constructor() {
+  /** `inset` stands free at both sides. */
+  constructor(private readonly inset = 0) {
     super();
     this.top = this.bottom = null;
     this.resizeY = true;
     this.layout.enabled = true;
     this.fill = new Color(forBuild({ phone: 0x00212f, tablet: 0x09212e }), 0.95);
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    // A tablet is wider than the lines that one reads.
+    if (changed.width)
+      this.marginLeft = this.marginRight = this.inset + Math.max(0, Math.round((this.width - WIDEST) / 2));
   }
 
   /** Null while nobody is signed in. */

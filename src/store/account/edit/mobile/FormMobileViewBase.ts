@@ -1,5 +1,6 @@
 import type { ViewState } from "app/model/StateEntity";
 import type { AccountForm } from "store/account/edit/AccountForm";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
 import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileViewBase";
 
@@ -13,6 +14,11 @@ export class FormMobileViewBase<
   constructor(readonly form: F) {
     super();
     this.panel = this.addComponent(new FormPanel(form));
+  }
+
+  override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
+    super.setActiveProfile(profile, isPrimary);
+    this.form.setActiveProfile(isPrimary);
   }
 
   override reset(): void {

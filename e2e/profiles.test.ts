@@ -1,0 +1,77 @@
+import { expect } from "vitest";
+import { journey } from "./journey";
+import { staySignedIn } from "./staySignedIn";
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, who has the account makes, limits and deletes profiles",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    const button = (name: string) => page.getByRole("button", { name, exact: true });
+    const prompt = (name: string) => page.getByRole("dialog", { name });
+    const answer = async (name: string, field: string, value: string) => {
+      await prompt(name).getByLabel(field).fill(value);
+      await page.keyboard.press("Enter");
+    };
+    const sent = async (verb: string, path: string) => {
+      await expect.poll(async () => (log = [...log, ...(await desk.requests())]).some(is)).toBe(true);
+      return log.find(is)!.body;
+      function is(entry: { verb: string; path: string }) {
+        return entry.verb === verb && entry.path.startsWith(path);
+      }
+    };
+    let log: Awaited<ReturnType<typeof desk.requests>> = [];
+
+    await staySignedIn(page, desk, "family");
+    await device.load();
+    await device.launched();
+    await device.openLink("account/profiles");
+    await page.getByText("Restricted to PG").waitFor();
+    await page.getByText("Purchase by wallet").waitFor();
+    await page.getByText("$6.50").waitFor();
+
+    // A higher limit for the child: nothing else of it changes.
+    await button("Edit").last().tap();
+    await page.getByText("Optionally Change their PIN (leave blank to skip)").waitFor();
+    await page.getByRole("combobox", { name: "Rating Restriction" }).selectOption("12");
+    await button("Save").tap();
+    await answer("PIN Required", "PIN", "1234");
+    await prompt("Success").getByText("The profile has been saved").waitFor();
+    const changes = (await sent("MERGE", "UserProfiles")) as Record<string, string[]>;
+    expect(Object.keys(changes)).toEqual(["FilterRatingRestrictions"]);
+    expect(changes.FilterRatingRestrictions).toHaveLength(3);
+    await prompt("Success").getByRole("button", { name: "OK" }).tap();
+    await page.getByText("Restricted to 12").waitFor();
+
+    await button("Add a new profile").tap();
+    for (const [field, value] of Object.entries({
+      "Profile Name": "Nan",
+      "Birth Day": "31",
+      "Birth Month": "2",
+      "Birth Year": "1950",
+      "Enter 4 Digit PIN": "4321",
+      "Confirm 4 Digit PIN": "4321",
+    }))
+      await page.getByRole("textbox", { name: field }).fill(value);
+    await page.getByRole("radio", { name: "Female" }).check({ force: true });
+    await button("Save").tap();
+    await page.getByText(/a valid date for their birthday/).waitFor();
+    await page.getByRole("textbox", { name: "Birth Day" }).fill("28");
+    await button("Save").tap();
+    await prompt("Success").getByText("A new profile has been created").waitFor();
+    await prompt("Success").getByRole("button", { name: "OK" }).tap();
+    await page.getByText("Purchasing disabled").waitFor();
+
+    await button("Delete").last().tap();
+    await prompt("Confirmation Required").waitFor();
+    await device.back();
+    await prompt("Confirmation Required").waitFor({ state: "detached" });
+    await page.getByText("Purchasing disabled").waitFor();
+    await button("Delete").last().tap();
+    await page.waitForTimeout(600); // a quick second tap would not count
+    await prompt("Confirmation Required").getByRole("button", { name: "OK" }).tap();
+    await answer("Password Required", "Password", "popcorn");
+    await page.getByText("Purchasing disabled").waitFor({ state: "detached" });
+  },
+);

@@ -1,0 +1,36 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { BRAND } from "store/style/Colors";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { Color } from "zui/display/Color";
+
+/** The small buttons in the rows of the account's pages. Who owns the row tells them apart by their class. */
+abstract class AccountButton extends TouchDataButton {
+  constructor(text: string, width: number, isFilled: boolean) {
+    super();
+    this.width = dp(width);
+    this.height = dp(30);
+    if (isFilled) this.fill = new Color(BRAND);
+    set(Texts.h4(this.label), { left: 0, right: 0, centerY: 0.5, align: "center" });
+    this.label.truncate(text);
+  }
+}
+
+export class EditButton extends AccountButton {
+  constructor() {
+    super("Edit", 60, true);
+  }
+}
+
+export class DeleteButton extends AccountButton {
+  constructor(isFilled = false) {
+    super("Delete", 60, isFilled);
+  }
+}
+
+export class AddCreditButton extends AccountButton {
+  constructor() {
+    super("(Add Credit)", 110, false);
+  }
+}

@@ -1,0 +1,61 @@
+import { dp } from "app/style/Styles";
+import { MARGIN } from "store/account/edit/AccountForm";
+import { DeleteButton } from "store/account/edit/common/AccountButtons";
+import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileViewBase";
+import { ProfileCard } from "store/account/edit/profile/ProfileCard";
+import { AccountAction } from "store/api/account/AccountAction";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { TAction } from "store/api/TAction";
+import { Texts } from "vantori/style/Texts";
+import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { set } from "zcore/set";
+import { ButtonEvent } from "zui/control/ButtonEvent";
+import { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
+import { Text } from "zui/display/Text";
+
+/** The profiles of the account, with what leads to changing them. */
+export class ProfilesMobileView extends AccountMobileViewBase {
+  deleteActioned: ((profile: TProfile) => void) | null = null;
+
+  private readonly primary = new ProfileCard(true);
+  private readonly others = new DataContainer();
+  private readonly othersCaption = caption("Secondary Profiles");
+
+  constructor() {
+    super(MARGIN);
+    set(this.layout, { spacing: dp(16), paddingTop: dp(20), paddingBottom: dp(30) });
+    const { others } = this;
+    set(others.layout, { enabled: true, spacing: dp(16) });
+    this.addComponent(caption("Primary Profile"));
+    this.addComponent(this.primary, { left: 0, right: 0 });
+    this.addComponent(this.othersCaption);
+    this.addComponent(others, { left: 0, right: 0, resizeY: true });
+    const add = this.addComponent(new VantoriActionButton(), { left: 0, right: 0 });
+    add.data = TAction.as(AccountAction.ShowNewProfile);
+    add.label.value = "Add a new profile";
+    others.dispatcher.add((_event, button) => {
+      if (!(button instanceof DeleteButton)) return false;
+      this.deleteActioned?.(button.data as TProfile);
+      return true;
+    }, ButtonEvent.BUTTON_ACTIONED);
+  }
+
+  setPrimaryProfile(profile: TProfile | null): void {
+    if (profile) this.primary.setProfile(profile);
+  }
+
+  setSecondaryProfiles(profiles: readonly TProfile[]): void {
+    const { others } = this;
+    while (others.numComponents > profiles.length) others.removeComponentAt(others.numComponents - 1);
+    while (others.numComponents < profiles.length) others.addComponent(new ProfileCard(false));
+    for (const [i, card] of [...others.components].entries()) (card as ProfileCard).setProfile(profiles[i]!);
+    this.othersCaption.visible = profiles.length > 0;
+  }
+}
+
+function caption(text: string): DataComponent {
+  const line = set(new DataComponent(), { left: 0, right: 0, height: dp(26) });
+  line.addChild(Texts.h3(new Text()), { left: 0, right: 0, heading: 2 }).truncate(text);
+  return line;
+}

@@ -1,0 +1,94 @@
+import { dp } from "app/style/Styles";
+import { AddCreditButton, DeleteButton, EditButton } from "store/account/edit/common/AccountButtons";
+import { AccountAction } from "store/api/account/AccountAction";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { TAction } from "store/api/TAction";
+import { Currencies } from "store/api/util/Currencies";
+import { BRAND, KEYLINE } from "store/style/Colors";
+import { Icon as Glyph } from "store/style/Icon";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { Icon } from "store/view/Icon";
+import { Texts } from "vantori/style/Texts";
+import { DataContainer } from "zui/core/DataContainer";
+import { Color } from "zui/display/Color";
+import { Rectangle } from "zui/display/Rectangle";
+import { Text } from "zui/display/Text";
+
+const HEADER = dp(92);
+const WALLET = dp(44);
+const SPACE = dp(12);
+const TEXT = dp(52);
+
+/** One of the account's profiles: what it may watch, how it pays, and what its wallet holds. */
+export class ProfileCard extends DataContainer {
+  private readonly heading = this.addChild(Texts.h3(new Text()), {
+    left: TEXT,
+    right: dp(140),
+    y: SPACE,
+    bold: true,
+  });
+  private readonly restriction = this.addChild(Texts.b1(new Text()), {
+    left: TEXT,
+    right: SPACE,
+    y: dp(42),
+  });
+  private readonly purchasing = this.addChild(Texts.b1(new Text()), { left: TEXT, right: SPACE, y: dp(64) });
+  private readonly editButton = this.addComponent(new EditButton(), { right: SPACE, y: SPACE });
+  private readonly deleteButton = new DeleteButton();
+  private readonly wallet = new DataContainer();
+  private readonly addCredit = this.wallet.addComponent(new AddCreditButton(), { x: dp(76), centerY: 0.5 });
+  private readonly credit = this.wallet.addChild(Texts.white(Texts.b1(new Text())), {
+    right: SPACE,
+    centerY: 0.5,
+  });
+
+  constructor(private readonly isPrimary: boolean) {
+    super();
+    this.left = this.right = 0;
+    this.stroke = new Color(KEYLINE);
+    this.strokeThickness = 1;
+    this.addChild(new Rectangle(), {
+      x: SPACE,
+      y: SPACE,
+      width: dp(28),
+      height: dp(28),
+      fill: new Color(BRAND),
+    });
+    this.addChild(new Icon(Glyph.ICON_USER, dp(18)), { x: SPACE + dp(5), y: SPACE + dp(5) });
+
+    const { wallet } = this;
+    wallet.left = wallet.right = 0;
+    wallet.y = HEADER;
+    wallet.height = WALLET;
+    addKeylineHorizontal(wallet);
+    wallet.addChild(Texts.white(Texts.b1(new Text())), { x: SPACE, centerY: 0.5 }).value = "Wallet";
+    if (!isPrimary) this.addComponent(this.deleteButton, { right: SPACE + dp(64), y: SPACE });
+  }
+
+  setProfile(profile: TProfile): void {
+    const { isPrimary, wallet } = this;
+    const id = profile.id ?? "";
+    this.ariaLabel = profile.firstName;
+    this.heading.truncate(profile.firstName ?? "");
+    this.restriction.truncate(
+      profile.maxClassification ? `Restricted to ${profile.maxClassification.title}` : "Unrestricted",
+    );
+    this.purchasing.truncate(isPrimary ? "" : purchasingOf(profile));
+    this.editButton.data = TAction.as(
+      isPrimary ? AccountAction.ShowEditAccount : AccountAction.ShowEditProfile(id),
+    );
+    this.deleteButton.data = profile;
+    this.addCredit.data = TAction.as(AccountAction.ShowAddCredit(isPrimary ? "" : id));
+    this.credit.value = Currencies.formatPrice(profile.wallet?.credit ?? 0);
+
+    const paysAlone = isPrimary || (profile.canPurchase && !profile.useAccountPaymentMethods);
+    if (!paysAlone) this.removeComponent(wallet);
+    else if (wallet.container !== this) this.addComponent(wallet);
+    this.height = HEADER + (paysAlone ? WALLET : 0);
+  }
+}
+
+function purchasingOf({ canPurchase, useAccountPaymentMethods }: TProfile): string {
+  if (!canPurchase) return "Purchasing disabled";
+  return useAccountPaymentMethods ? "Purchase by account payments" : "Purchase by wallet";
+}

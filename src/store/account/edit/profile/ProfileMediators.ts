@@ -1,0 +1,88 @@
+import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
+import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import type { ProfilesMobileView } from "store/account/edit/mobile/ProfilesMobileView";
+import { TProfileFormData } from "store/account/edit/TProfileFormData";
+import { AccountAction } from "store/api/account/AccountAction";
+import { CreateProfile, DeleteProfile, EditProfile } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
+import { AskUser } from "store/app/AskUser";
+import { need } from "zinject/need";
+
+export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly deleteProfile = need(DeleteProfile);
+  private readonly editProfile = need(EditProfile);
+  private readonly askUser = need(AskUser);
+  protected override readonly requiresPrimaryProfile = true;
+
+  override onRegister(): void {
+    super.onRegister();
+    this.view.deleteActioned = (profile) =>
+      this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(profile.id ?? ""));
+    this.mediate(this.accountModel.updated.add(() => this.show()));
+    // On tablets the list stands below the panel that edits.
+    this.mediate(this.editProfile.completed.add(() => this.show()));
+    // The wallets come with the cards.
+    if (!this.accountModel.active) return;
+    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+  }
+
+  override onRemove(): void {
+    this.view.deleteActioned = null;
+    super.onRemove();
+  }
+
+  protected override profileActivated(profile: TProfile): void {
+    super.profileActivated(profile);
+    this.show();
+  }
+
+  private show(): void {
+    const { account, inactiveProfiles } = this.accountModel;
+    this.view.setPrimaryProfile(account?.profile ?? null);
+    this.view.setSecondaryProfiles(inactiveProfiles);
+  }
+}
+
+export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData> {
+  private readonly createProfile = need(CreateProfile);
+  protected override readonly requiresPrimaryProfile = true;
+
+  protected override createRecord(): TProfileFormData {
+    return new TProfileFormData();
+  }
+
+  protected override submit(record: TProfileFormData): void {
+    // What isn't said, the service decides, and it lets everybody buy.
+    const { canPurchase, useAccountPaymentMethods, changes } = record;
+    const everything = Object.assign({ canPurchase, useAccountPaymentMethods }, changes);
+    this.follow(this.createProfile.dispatch(everything), () =>
+      this.askUser.tell("Success", "A new profile has been created", () =>
+        this.trigger(AccountAction.ShowProfiles),
+      ),
+    );
+  }
+}
+
+/** Edits the profile that the page's address names, or else the active one. */
+export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
+  private readonly editProfile = need(EditProfile);
+
+  protected override createRecord(): TProfileFormData {
+    const { accountModel, view } = this;
+    const { profileId } = (view.data ?? {}) as { profileId?: string | null };
+    const profile = profileId ? accountModel.profileWithId(profileId) : accountModel.knownProfile;
+    const isTheirs =
+      profile !== null && (accountModel.isPrimaryProfileActive() || profile === accountModel.activeProfile);
+    if (!isTheirs && accountModel.active) this.trigger(NavigationAction.Back);
+    return new TProfileFormData(isTheirs ? profile : undefined);
+  }
+
+  protected override submit({ profile, changes }: TProfileFormData): void {
+    this.follow(this.editProfile.dispatch(Object.assign(changes, { id: profile.id })), () =>
+      this.succeed("The profile has been saved"),
+    );
+  }
+}
