@@ -1,4 +1,5 @@
 import { accountPages } from "store/account/edit/registrations";
+import { billingPages } from "store/account/edit/billing/registrations";
 import { profilePages } from "store/account/edit/profile/registrations";
 import { accountViews } from "store/account/registrations";
 import { Alert } from "app/alert/Alert";
@@ -55,6 +56,7 @@ export abstract class ContextBase extends AppContext {
       accountViews,
       accountPages,
       profilePages,
+      billingPages,
       purchase,
       shell,
     );

@@ -33,6 +33,7 @@ export interface FormFrame {
  */
 export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   submitted: ((record: R) => void) | null = null;
+  private sendable = true;
 
   /** @param errors stands below the inputs. Forms that take turns in one place share it. */
   constructor(
@@ -55,8 +56,18 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   /** For subclasses: others than the primary profile may change less. */
   setActiveProfile(_isPrimary: boolean): void {}
 
+  /** Whether what is typed can go anywhere. */
+  get canSubmit(): boolean {
+    return this.sendable;
+  }
+
+  set canSubmit(canSubmit: boolean) {
+    this.sendable = canSubmit;
+    this.invalidateProperty("enabled"); // for the button
+  }
+
   override submit(): boolean {
-    if (!this.enabled) return false;
+    if (!this.enabled || !this.canSubmit) return false;
     this.errors.data = null;
     const isValid = super.submit();
     if (isValid) this.submitted?.(this.data!);

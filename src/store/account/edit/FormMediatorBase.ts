@@ -36,17 +36,17 @@ export abstract class FormMediatorBase<
   protected abstract createRecord(): R;
   protected abstract submit(record: R): void;
 
-  /** Has the form wait for the answer. A refusal is shown in it. */
-  protected follow<T>(answer: Answer<T>, completed: (result: T) => void): void {
+  /** Has the form wait for the answer. A refusal is shown in it. Answers with what listens until the user leaves. */
+  protected follow<T>(answer: Answer<T>, completed: (result: T) => void): { readonly enabled: boolean } {
     const { form } = this.view;
-    this.mediate(
-      answer.completed.add((result) => {
-        form.success();
-        completed(result);
-      }),
-    );
+    const slot = answer.completed.add((result) => {
+      form.success();
+      completed(result);
+    });
+    this.mediate(slot);
     this.mediate(answer.failed.add((error) => form.showValidationError(messagesOf(error))));
     this.mediate(answer.cancelled.add(() => form.enableForm()));
+    return slot;
   }
 
   /** The word on it, and then the page before. */

@@ -74,7 +74,7 @@ export class FormPanel<R extends object> extends DataContainer {
   private showPending(pending: boolean): void {
     const { submitButton, spinner } = this;
     // "Cancel" works on: who leaves hears how it ended.
-    submitButton.enabled = !pending;
+    submitButton.enabled = !pending && this.form.canSubmit;
     spinner.visible = pending;
     if (pending) spinner.resumeAsset();
     else spinner.pauseAsset();

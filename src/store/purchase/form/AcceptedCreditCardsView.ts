@@ -8,22 +8,29 @@ const GAP = 10;
 
 /** The logos of the cards that the store takes. */
 export class AcceptedCreditCardsView extends DataComponent {
+  declare data: Readonly<SupportedCreditCards> | null;
   private readonly logos = new Map<CreditCardType, AssetDisplay>();
 
-  constructor({ visa, mastercard, americanExpress }: Readonly<SupportedCreditCards>) {
+  constructor() {
     super();
+    this.height = cardLogo(CreditCardType.Other).height;
+  }
+
+  /** Lets one stand out, or all of them. */
+  light(lit: CreditCardType | null): void {
+    for (const [type, logo] of this.logos) logo.alpha = lit === null || type === lit ? 1 : 0.3;
+  }
+
+  protected override updateData({ visa, mastercard, americanExpress }: SupportedCreditCards): void {
+    for (const logo of this.logos.values()) this.removeChild(logo);
+    this.logos.clear();
+    this.width = 0;
     const { Visa, MasterCard, AmericanExpress } = CreditCardType;
     const types = [visa && Visa, mastercard && MasterCard, americanExpress && AmericanExpress];
     for (const type of types.filter((accepted) => accepted !== false)) {
       const logo = this.addChild(cardLogo(type), { x: this.width && this.width + GAP });
       this.logos.set(type, logo);
       this.width = logo.x + logo.width;
-      this.height = Math.max(this.height, logo.height);
     }
-  }
-
-  /** Lets one stand out, or all of them. */
-  light(lit: CreditCardType | null): void {
-    for (const [type, logo] of this.logos) logo.alpha = lit === null || type === lit ? 1 : 0.3;
   }
 }

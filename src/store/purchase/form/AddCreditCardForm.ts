@@ -7,7 +7,7 @@ import {
   CreditCardNumberValidator,
 } from "store/account/common/CardValidators";
 import { CreditCards } from "store/api/commerce/CreditCards";
-import type { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { AcceptedCreditCardsView } from "store/purchase/form/AcceptedCreditCardsView";
 import type { AddCreditCardFormData } from "store/purchase/form/AddCreditCardFormData";
 import { CreditCardTextInput } from "store/purchase/form/CreditCardTextInput";
@@ -31,10 +31,12 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
   });
   private readonly note = new FormNote("Our payment provider securely stores your card details");
 
-  constructor(accepted: Readonly<SupportedCreditCards>, page?: FormFrame, errors?: FormErrorView) {
+  private readonly accepted = new SupportedCreditCards();
+  private readonly logos = new AcceptedCreditCardsView();
+
+  constructor(page?: FormFrame, errors?: FormErrorView) {
     super(page, errors);
-    const { builder, number, note } = this;
-    const logos = new AcceptedCreditCardsView(accepted);
+    const { builder, number, note, accepted, logos } = this;
     builder
       .hgroup()
       .add(new FormNote(page ? "Cards accepted" : "We accept", logos.height))
@@ -86,6 +88,20 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
     number.changed.add(({ data }: Changed<CreditCardTextInput>) => {
       if (data) logos.light(number.data ? CreditCards.detectType(number.data) : null);
     });
+  }
+
+  /** What pays is not kept for the way back. */
+  override get typed(): Record<string, unknown> {
+    return { ...super.typed, number: "", cvv: "" };
+  }
+
+  override set typed(values: Record<string, unknown>) {
+    super.typed = values;
+  }
+
+  /** Tells which cards the store takes. */
+  accept(cards: Readonly<SupportedCreditCards>): void {
+    this.logos.data = Object.assign(this.accepted, cards);
   }
 
   override change(changed: Changed<this>): void {

@@ -160,7 +160,8 @@ export class PaymentOptionsView extends ColumnContainer {
   }
 
   private createCardForm(): AddCreditCardForm {
-    const form = bare(new AddCreditCardForm(this.acceptedCards, undefined, this.errors));
+    const form = bare(new AddCreditCardForm(undefined, this.errors));
+    form.accept(this.acceptedCards);
     form.data = new AddCreditCardFormData();
     form.submitted = (record) => this.submit?.(record.toCreditCard());
     return this.insert(form);

@@ -34,3 +34,15 @@ export class AddCreditButton extends AccountButton {
     super("(Add Credit)", 110, false);
   }
 }
+
+export class AddCardButton extends AccountButton {
+  constructor() {
+    super("Add a new card", 130, false);
+  }
+}
+
+export class MakeDefaultButton extends AccountButton {
+  constructor() {
+    super("Make Default", 110, false);
+  }
+}

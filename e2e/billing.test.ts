@@ -1,0 +1,66 @@
+import { expect } from "vitest";
+import { journey } from "./journey";
+import { staySignedIn } from "./staySignedIn";
+
+journey("who adds a card finds it among the others, and may delete it", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const field = (name: string) => page.getByRole("textbox", { name });
+  const prompt = (name: string) => page.getByRole("dialog", { name });
+  await staySignedIn(page, desk, "ada");
+  await device.load();
+  await device.launched();
+  await device.openLink("account/billing");
+  await page.getByText("Visa ending in 4417 (Default)").waitFor();
+  await button("Add a new card").tap();
+
+  await field("Name On Card").fill("Ada Quill");
+  await field("Credit Card Number").fill("4242424242424241");
+  await field("CVV").fill("123");
+  await field("Card Expiry Month").fill("12");
+  await field("Card Expiry Year").fill("39");
+  await button("Save").tap();
+  await page.getByText("Please enter a valid Card Number").waitFor();
+  await field("Credit Card Number").fill("4242424242424242");
+  await button("Save").tap();
+  await prompt("PIN Required").getByLabel("PIN").fill("1234");
+  await page.keyboard.press("Enter");
+  await prompt("Success").getByText("Your card has been saved").waitFor();
+  await prompt("Success").getByRole("button", { name: "OK" }).tap();
+  await page.getByText("Visa ending in 4242").waitFor();
+
+  await button("Delete").last().tap();
+  await page.waitForTimeout(600); // a quick second tap would not count
+  await prompt("Confirmation Required").getByRole("button", { name: "OK" }).tap();
+  await prompt("Password Required").getByLabel("Password").fill("popcorn");
+  await page.keyboard.press("Enter");
+  await page.getByText("Visa ending in 4242").waitFor({ state: "hidden" });
+});
+
+journey("a wallet is filled once, though the first answer is lost", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const prompt = (name: string) => page.getByRole("dialog", { name });
+  await staySignedIn(page, desk, "family");
+  await device.load();
+  await device.launched();
+  await device.openLink("account/add-credit");
+  await page.getByRole("textbox", { name: "Amount" }).fill("10.00");
+  const wallet = page.getByRole("combobox", { name: "Wallet" });
+  await wallet.selectOption({ index: 0 });
+  await page.getByRole("button", { name: "Add Credit", exact: true }).tap();
+  await prompt("Add Credit to 'Rosa'").waitFor();
+  await page.waitForTimeout(600); // a quick second tap would not count
+  await prompt("Add Credit to 'Rosa'").getByRole("button", { name: "Confirm" }).tap();
+  await desk.set({ resource: "TopupWallet", answer: "dropped", times: 1 });
+  await prompt("PIN Required").getByLabel("PIN").fill("1234");
+  await page.keyboard.press("Enter");
+  await prompt("Success").waitFor();
+  await prompt("Success").getByRole("button", { name: "OK" }).tap();
+  await device.openLink("account/profiles");
+  await page.getByText("$35.00", { exact: true }).waitFor();
+  expect(await page.getByText("$45.00", { exact: true }).count()).toBe(0);
+});

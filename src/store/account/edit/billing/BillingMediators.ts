@@ -1,0 +1,230 @@
+import type { Answer } from "app/mvc/Answer";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
+import {
+  type AddCreditForm,
+  TWalletFormData,
+  type WalletOption,
+} from "store/account/edit/billing/AddCreditForm";
+import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import type { BillingMobileView } from "store/account/edit/mobile/BillingMobileView";
+import { AccountAction } from "store/api/account/AccountAction";
+import { Accounts } from "store/api/account/Accounts";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import {
+  DeletePaymentMethod,
+  LoadSavedPaymentMethods,
+  RedeemVoucher,
+  RedeemVoucherRequest,
+  SavePaymentMethod,
+  SetDefaultPaymentMethod,
+  TopUpWallet,
+  TopUpWalletRequest,
+} from "store/api/commerce/CommerceRequests";
+import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import type { TWallet } from "store/api/commerce/TWallet";
+import { Currencies } from "store/api/util/Currencies";
+import { AskUser } from "store/app/AskUser";
+import { ChargeNews } from "store/commerce/ChargeNews";
+import type { AddCreditCardForm } from "store/purchase/form/AddCreditCardForm";
+import { AddCreditCardFormData } from "store/purchase/form/AddCreditCardFormData";
+import { type RedeemVoucherForm, RedeemVoucherFormData } from "store/purchase/form/RedeemVoucherForm";
+import { need } from "zinject/need";
+import { escapeMarkup } from "zui/display/markup";
+
+/** Shows and changes what the account pays with. */
+export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly setDefaultPaymentMethod = need(SetDefaultPaymentMethod);
+  private readonly deletePaymentMethod = need(DeletePaymentMethod);
+  private readonly askUser = need(AskUser);
+  protected override readonly requiresPrimaryProfile = true;
+
+  override onRegister(): void {
+    super.onRegister();
+    const { view, accountModel } = this;
+    view.makeDefaultActioned = (card) => this.change(this.setDefaultPaymentMethod.dispatch(card));
+    view.deleteActioned = (card) =>
+      this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card)));
+    view.cards.enabled = true;
+    if (accountModel.paymentMethods.length > 0) this.show();
+    if (accountModel.active)
+      this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+  }
+
+  override onRemove(): void {
+    this.view.makeDefaultActioned = this.view.deleteActioned = null;
+    super.onRemove();
+  }
+
+  /** One change at a time. */
+  private change(answer: Answer<void>): void {
+    const { cards } = this.view;
+    cards.enabled = false;
+    answer.finally(() => (cards.enabled = true));
+    this.mediate(answer.completed.add(() => this.show()));
+  }
+
+  private show(): void {
+    const { defaultPaymentMethodId, paymentMethods, wallet } = this.accountModel;
+    this.view.cards.setPaymentMethods(defaultPaymentMethodId, paymentMethods, wallet);
+  }
+}
+
+export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, AddCreditCardForm> {
+  private readonly savePaymentMethod = need(SavePaymentMethod);
+  private readonly supportedCreditCards = need(SupportedCreditCards);
+  protected override readonly requiresPrimaryProfile = true;
+
+  override onRegister(): void {
+    this.view.form.accept(this.supportedCreditCards);
+    super.onRegister();
+  }
+
+  protected override createRecord(): AddCreditCardFormData {
+    return new AddCreditCardFormData();
+  }
+
+  protected override submit(record: AddCreditCardFormData): void {
+    this.follow(this.savePaymentMethod.dispatch(record.toCreditCard()), () =>
+      this.succeed("Your card has been saved"),
+    );
+  }
+}
+
+/** Credits the account's wallet, or that of a profile which pays by itself. */
+export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, AddCreditForm> {
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly topUpWallet = need(TopUpWallet);
+  private readonly chargeNews = need(ChargeNews);
+  protected override readonly requiresPrimaryProfile = true;
+
+  override onRegister(): void {
+    super.onRegister();
+    const { view, topUpWallet, accountModel } = this;
+    // The user may have left a top-up that still runs.
+    if (topUpWallet.answers.size > 0) view.form.disable();
+    for (const answer of topUpWallet.answers)
+      for (const signal of [answer.completed, answer.failed, answer.cancelled])
+        this.mediate(signal.add(() => view.form.enableForm()));
+    if (!accountModel.active) return;
+    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+  }
+
+  protected override createRecord(): TWalletFormData {
+    return new TWalletFormData();
+  }
+
+  protected override submit({ amount, wallet, paymentMethodId }: TWalletFormData): void {
+    const { accountModel, view } = this;
+    const { account } = accountModel;
+    const profile = accountModel.profileWithId(wallet?.value ?? "");
+    const card = accountModel.paymentMethodWithId(paymentMethodId);
+    if (!profile || !card) {
+      view.form.enableForm();
+      return;
+    }
+    const isOwn = profile === account?.profile;
+    const value = Number(amount);
+    const total = Currencies.formatPrice((profile.wallet?.credit ?? 0) + value);
+    const paying = `${Currencies.formatPrice(value)} to this wallet from '${card.description}'`;
+    const question = {
+      title: escapeMarkup(`Add Credit to '${profile.firstName ?? ""}'`),
+      body: escapeMarkup(
+        `Are you sure you want to add ${paying}?\n\n${isOwn ? "Your" : "Their"} wallet's new credit total will be ${total}.`,
+      ),
+      actions: [
+        { title: "Confirm", type: AlertActionType.OK },
+        { title: "Cancel", type: AlertActionType.Close },
+      ],
+    };
+    const request = new TopUpWalletRequest(value, card, isOwn ? account.id : null, isOwn ? null : profile.id);
+    this.askUser.confirmGrave(
+      question,
+      () => this.charge(request),
+      () => view.form.enableForm(),
+    );
+  }
+
+  private charge(request: TopUpWalletRequest): void {
+    const text = "The wallet has been credited.";
+    const answer = this.topUpWallet.dispatch(request);
+    this.chargeNews.follow(
+      answer,
+      this.follow(answer, () => this.succeed(text)),
+      () => text,
+    );
+  }
+
+  private show(): void {
+    const { knownProfile, inactiveProfiles, paymentMethods, defaultPaymentMethodId } = this.accountModel;
+    const { profileId = null } = (this.view.data ?? {}) as { profileId?: string | null };
+    const paysAlone = inactiveProfiles.filter(
+      ({ canPurchase, useAccountPaymentMethods }) => canPurchase && !useAccountPaymentMethods,
+    );
+    const wallets = [
+      ...(knownProfile ? [walletOption(knownProfile, " (Primary)")] : []),
+      ...paysAlone.map((profile) => walletOption(profile)),
+    ];
+    this.view.form.offer(wallets, profileId, paymentMethods, defaultPaymentMethodId);
+    if (paymentMethods.length === 0) this.askForCard();
+  }
+
+  private askForCard(): void {
+    const addCard = { title: "Add Card", type: AlertActionType.OK };
+    this.askUser.confirm(
+      {
+        title: "No Credit Cards available",
+        body: "There are currently no Credit Cards available.\n\nPlease add a Credit Card before adding credit to a Wallet.",
+        actions: [addCard, { title: "Cancel", type: AlertActionType.Close }],
+      },
+      () => this.trigger(AccountAction.ShowAddCard),
+      () => this.trigger(NavigationAction.Back),
+    );
+  }
+}
+
+function walletOption({ id, firstName, wallet }: TProfile, note = ""): WalletOption {
+  const balance = Currencies.formatPrice(wallet?.credit ?? 0);
+  return { value: id ?? "", label: `${firstName ?? ""}${note} - Balance: ${balance}` };
+}
+
+/** Credits the wallet of the profile that the page's address names, or else the one that the user pays with. */
+export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly redeemVoucher = need(RedeemVoucher);
+  private readonly chargeNews = need(ChargeNews);
+  private wallet: TWallet | null = null;
+
+  override onRegister(): void {
+    super.onRegister();
+    this.view.form.canSubmit = false;
+    this.view.form.purpose = "This will add voucher credit to the wallet.";
+    if (!this.accountModel.active) return;
+    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+  }
+
+  protected override createRecord(): RedeemVoucherFormData {
+    return new RedeemVoucherFormData();
+  }
+
+  protected override submit({ voucherCode }: RedeemVoucherFormData): void {
+    const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, this.wallet));
+    const text = (value: number) => `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
+    const form = this.follow(answer, (value) => this.succeed(text(value)));
+    this.chargeNews.follow(answer, form, text);
+  }
+
+  private show(): void {
+    const { accountModel, view } = this;
+    const { profileId = null } = (view.data ?? {}) as { profileId?: string | null };
+    const other = profileId ? accountModel.profileWithId(profileId) : null;
+    const isOwn = other === null || other === accountModel.activeProfile;
+    this.wallet = isOwn ? Accounts.getWallet(accountModel) : other.wallet;
+    const owner = isOwn ? "your" : `<strong>${escapeMarkup(other.firstName ?? "")}'s</strong>`;
+    const balance = Currencies.formatPrice(this.wallet?.credit ?? 0);
+    view.form.purpose = `This will add voucher credit into ${owner} wallet.\nCurrent wallet balance: ${balance}`;
+    view.form.canSubmit = this.wallet !== null;
+  }
+}

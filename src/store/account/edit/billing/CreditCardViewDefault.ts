@@ -1,0 +1,101 @@
+import { dp } from "app/style/Styles";
+import { MARGIN } from "store/account/edit/AccountForm";
+import { AccountAction } from "store/api/account/AccountAction";
+import { TAction } from "store/api/TAction";
+import {
+  AddCardButton,
+  AddCreditButton,
+  DeleteButton,
+  MakeDefaultButton,
+} from "store/account/edit/common/AccountButtons";
+import { CreditCardType, TCreditCard } from "store/api/commerce/TCreditCard";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import type { TWallet } from "store/api/commerce/TWallet";
+import { Currencies } from "store/api/util/Currencies";
+import { cardLogo } from "store/purchase/form/cardLogo";
+import { KEYLINE } from "store/style/Colors";
+import { addKeylineHorizontal } from "store/style/Rectangles";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import { DataContainer } from "zui/core/DataContainer";
+import { Color } from "zui/display/Color";
+import { Text } from "zui/display/Text";
+
+const SPACE = dp(12);
+const LINE = dp(46);
+const AFTER_LOGO = SPACE + dp(37);
+/** A phone has no room for a card's name and its buttons in one line. */
+const buttonsTop = forBuild({ phone: dp(40), tablet: dp(8) });
+
+/** The saved cards, the default one first, and what is in the wallet. */
+export class CreditCardViewDefault extends DataContainer {
+  private readonly rows = new DataContainer();
+  private readonly credit = Texts.h4(new Text());
+
+  constructor() {
+    super();
+    this.left = this.right = MARGIN;
+    this.resizeY = true;
+    this.strokeThickness = 1;
+    this.stroke = new Color(KEYLINE);
+    set(this.layout, { enabled: true });
+    set(this.rows.layout, { enabled: true });
+    this.addComponent(this.rows, { left: 0, right: 0, resizeY: true });
+    const wallet = this.addComponent(new DataContainer(), { left: 0, right: 0, height: LINE });
+    addKeylineHorizontal(wallet);
+    wallet.addChild(Texts.h4(new Text()), { x: SPACE, centerY: 0.5 }).value = "Wallet";
+    wallet.addComponent(new AddCreditButton(), { x: dp(70), centerY: 0.5 }).data = TAction.as(
+      AccountAction.ShowAddCredit(""),
+    );
+    wallet.addChild(this.credit, { right: SPACE, centerY: 0.5 }).value = Currencies.formatPrice(0);
+  }
+
+  setPaymentMethods(
+    defaultId: string | null,
+    methods: readonly TPaymentMethod[],
+    wallet: TWallet | null,
+  ): void {
+    const { rows, credit } = this;
+    rows.removeComponents();
+    const cards = methods.filter((method) => method instanceof TCreditCard);
+    const isDefault = ({ id }: TCreditCard) => id === defaultId;
+    for (const card of [...cards.filter(isDefault), ...cards.filter((card) => !isDefault(card))])
+      rows.addComponent(new CreditCardDetails(card, isDefault(card)));
+    rows.addComponent(new AddCreditCardDetails());
+    if (wallet) credit.value = Currencies.formatPrice(wallet.credit);
+  }
+}
+
+/** A saved card. The default one is neither deleted nor made it. */
+class CreditCardDetails extends DataContainer {
+  constructor(card: TCreditCard, isDefault: boolean) {
+    super();
+    this.left = this.right = 0;
+    this.height = isDefault ? LINE : buttonsTop + dp(38);
+    this.ariaLabel = card.description;
+    this.role = "group";
+    const logo = this.addChild(cardLogo(card.type), { x: SPACE });
+    logo.y = Math.round((LINE - logo.height) / 2);
+    const name = this.addChild(Texts.h4(new Text()), { left: AFTER_LOGO, y: dp(12) });
+    name.right = forBuild({ phone: SPACE, tablet: dp(200) });
+    name.truncate(`${card.description}${isDefault ? " (Default)" : ""}`);
+    if (isDefault) return;
+    addKeylineHorizontal(this).setStyle("opacity", "0.3");
+    this.addComponent(new DeleteButton(true), { right: SPACE, y: buttonsTop, data: card });
+    this.addComponent(new MakeDefaultButton(), { right: SPACE + dp(70), y: buttonsTop, data: card });
+  }
+}
+
+class AddCreditCardDetails extends DataContainer {
+  constructor() {
+    super();
+    this.left = this.right = 0;
+    this.height = LINE;
+    addKeylineHorizontal(this).setStyle("opacity", "0.3");
+    this.addChild(cardLogo(CreditCardType.Other), { x: SPACE, centerY: 0.5 });
+    this.addComponent(new AddCardButton(), { x: AFTER_LOGO, centerY: 0.5 }).data = TAction.as(
+      AccountAction.ShowAddCard,
+    );
+  }
+}

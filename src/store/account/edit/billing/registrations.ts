@@ -1,0 +1,28 @@
+import {
+  AddCardMediator,
+  AddCreditViewMediator,
+  BillingMediator,
+  RedeemVoucherMediator,
+} from "store/account/edit/billing/BillingMediators";
+import { AddCardMobileView } from "store/account/edit/mobile/AddCardMobileView";
+import { AddCreditMobileView } from "store/account/edit/mobile/AddCreditMobileView";
+import { BillingMobileView } from "store/account/edit/mobile/BillingMobileView";
+import { RedeemVoucherScreenView } from "store/account/edit/mobile/RedeemVoucherScreenView";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { ScreenType } from "store/view/screen/ScreenType";
+
+/** Cards, wallets and vouchers: screens on tablets, too. */
+export const billingPages: StoreRegistrations = {
+  screens: [
+    [ScreenType.Billing, BillingMobileView, false],
+    [ScreenType.AddCard, AddCardMobileView, false],
+    [ScreenType.AddCredit, AddCreditMobileView, false],
+    [ScreenType.RedeemVoucher, RedeemVoucherScreenView, false],
+  ],
+  mediators: [
+    [BillingMobileView, BillingMediator],
+    [AddCardMobileView, AddCardMediator],
+    [AddCreditMobileView, AddCreditViewMediator],
+    [RedeemVoucherScreenView, RedeemVoucherMediator],
+  ],
+};
