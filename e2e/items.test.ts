@@ -145,6 +145,8 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await staySignedIn(page, await device.ownWorld(), "ada");
   await device.load();
   await device.launched();
+  // Without a page below it, the film's is the page itself, and stays.
+  await page.getByText("JUST ADDED").waitFor();
   await device.openLink("movie/1003");
   const picture = page.getByRole("button", { name: "Watch Closed for November" });
   await picture.waitFor();
