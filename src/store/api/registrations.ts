@@ -1,3 +1,4 @@
+import { LetterToken } from "store/api/account/LetterToken";
 import { AccountModel } from "store/api/account/AccountModel";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
@@ -32,6 +33,7 @@ export const api: StoreRegistrations = {
     ActionInterceptors,
     AccountModel,
     AuthOutcome,
+    LetterToken,
     ProfileSession,
     SocialMediaSettings,
     SupportedCreditCards,

@@ -1,6 +1,7 @@
 import { accountPages } from "store/account/edit/registrations";
 import { billingPages } from "store/account/edit/billing/registrations";
 import { profilePages } from "store/account/edit/profile/registrations";
+import { registration } from "store/account/register/registrations";
 import { accountViews } from "store/account/registrations";
 import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
@@ -57,6 +58,7 @@ export abstract class ContextBase extends AppContext {
       accountPages,
       profilePages,
       billingPages,
+      registration,
       purchase,
       shell,
     );

@@ -51,7 +51,7 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
     ]);
     this.loader = loader;
     loader.send({
-      ReturnUri: location.origin + staticPaths.CONFIRM_ACCOUNT,
+      ReturnUri: staticPaths.websiteUrl + staticPaths.CONFIRM_ACCOUNT,
       ...(Object.fromEntries(fields) as object),
     });
   }

@@ -3,20 +3,18 @@ import { Query } from "odata/Query";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
-import { Config } from "zxol/config/Config";
 
 /** Has a letter sent with a link for a new password. */
 export class ForgotPasswordCommand extends ODataServiceCommand {
   private readonly email = need(String);
   private readonly service = need(ODataService, "Data");
   private readonly staticPaths = need(StaticPaths);
-  private readonly config = need(Config);
 
   override execute(): void {
-    const { email: Email, config, staticPaths } = this;
+    const { email: Email, staticPaths } = this;
     const loader = this.service.createLoader(Query.on("ResetPassword"));
     this.loader = loader;
-    loader.send({ ReturnUri: `${config.websiteUrl}${staticPaths.RESET_PASSWORD}`, Email });
+    loader.send({ ReturnUri: staticPaths.websiteUrl + staticPaths.RESET_PASSWORD, Email });
   }
 
   protected override loadCompleted(): void {

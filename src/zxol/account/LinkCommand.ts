@@ -1,7 +1,7 @@
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
-import { parameters } from "zcore/util/QueryStrings";
+import { LetterToken } from "store/api/account/LetterToken";
 import { need } from "zinject/need";
 import { authorise } from "zxol/account/auth/authorise";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
@@ -9,10 +9,11 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 /** Base of the commands for people who come by the link of a letter. The link brings the token. */
 export abstract class LinkCommand extends ODataServiceCommand {
   protected readonly service = need(ODataService, "Data");
+  private readonly letterToken = need(LetterToken);
 
   protected ask(operation: string, payload: object): void {
     const loader = this.service.createLoader(Query.on(operation).once());
-    const token = parameters.get("Token");
+    const token = this.letterToken.value;
     if (!token) {
       const message = "A Token value is required via the Browser's Query String";
       this.failed(new ServiceError(ServiceError.PROCESSING, message, loader.url));
@@ -23,21 +24,13 @@ export abstract class LinkCommand extends ODataServiceCommand {
   }
 
   protected override loadCompleted(): void {
-    forgetToken();
+    this.letterToken.forget();
     this.completed();
   }
 
   /** Who has mistyped something needs the token once more. */
   protected override failed(error: ServiceError): void {
-    if (error.statusCode === 401 || error.statusCode === 403) forgetToken();
+    if (error.statusCode === 401 || error.statusCode === 403) this.letterToken.forget();
     super.failed(error);
   }
-}
-
-/** Nobody who learns the page's address later shall find the token in it. */
-function forgetToken(): void {
-  const address = new URL(location.href);
-  if (!address.searchParams.has("Token")) return;
-  address.searchParams.delete("Token");
-  history.replaceState(history.state, "", address);
 }

@@ -4,9 +4,10 @@ const DATE = /^(\d{4})-[01]\d-[0-3]\d[T |][0-2]\d:[0-5]\d(:[0-5]\d(\.\d{3})?)?Z$
 
 /** A birthday out of range says what that means. The form shows it beside the year. */
 export function birthdayModifier(rule: string, path: string, value: string): FieldMessage | null {
-  if (path !== "birthday" || !DATE.test(value)) return null;
-  if (rule === "MaxValue") return { path: "dobYear", message: "You must be 18+ to register for an account." };
+  if (!/^(profile\.)?birthday$/.test(path) || !DATE.test(value)) return null;
+  const year = path.replace("birthday", "dobYear");
+  if (rule === "MaxValue") return { path: year, message: "You must be 18+ to register for an account." };
   if (rule !== "MinValue") return null;
   const years = new Date().getFullYear() - new Date(value.replace(/[ |]/, "T")).getFullYear();
-  return { path: "dobYear", message: `Are you sure you're over ${years} years old?` };
+  return { path: year, message: `Are you sure you're over ${years} years old?` };
 }

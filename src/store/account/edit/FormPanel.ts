@@ -10,6 +10,7 @@ import { FormButton } from "store/view/control/FormButton";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
+import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -23,6 +24,8 @@ interface FormState {
 /** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
 export class FormPanel<R extends object> extends DataContainer {
   private readonly footer = new DataContainer();
+  private word: DataComponent | null = null;
+  private readonly parts: readonly DataComponent[];
   private readonly submitButton = new FormButton();
   private readonly spinner = new AssetDisplay("spinner-black.png", "spin");
 
@@ -36,9 +39,24 @@ export class FormPanel<R extends object> extends DataContainer {
     this.addComponent(form);
     this.addComponent(form.errors);
     this.addFooter(submit, canCancel);
+    this.parts = Array.from({ length: this.numComponents }, (_, index) => this.getComponentAt(index)!);
     form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
       if (enabled) this.showPending(!form.enabled);
     });
+  }
+
+  /** Puts a last word in the place of the form. */
+  conclude(word: DataComponent): void {
+    for (const part of this.parts) this.removeComponent(part);
+    this.word = this.addComponent(word);
+  }
+
+  reset(): void {
+    this.form.reset();
+    if (!this.word) return;
+    this.removeComponent(this.word);
+    this.word = null;
+    for (const part of this.parts) this.addComponent(part);
   }
 
   /** All that was typed is there again, also after the app was elsewhere. */

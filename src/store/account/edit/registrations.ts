@@ -1,5 +1,8 @@
+import { EditAccountMediator } from "store/account/edit/EditAccountMediator";
 import { EditPasswordMediator } from "store/account/edit/EditPasswordMediator";
+import { EditAccountOverlayView } from "store/account/edit/large/EditAccountOverlayView";
 import { EditPasswordOverlayView } from "store/account/edit/large/EditPasswordOverlayView";
+import { EditAccountMobileView } from "store/account/edit/mobile/EditAccountMobileView";
 import { EditPasswordMobileView } from "store/account/edit/mobile/EditPasswordMobileView";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { OverlayType } from "store/view/overlay/OverlayType";
@@ -9,11 +12,23 @@ import { forBuild } from "ztask/target/Param";
 /** The account's pages: screens on phones, panels on tablets. */
 export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
   phone: {
-    screens: [[ScreenType.EditPassword, EditPasswordMobileView, false]],
-    mediators: [[EditPasswordMobileView, EditPasswordMediator]],
+    screens: [
+      [ScreenType.EditAccount, EditAccountMobileView, false],
+      [ScreenType.EditPassword, EditPasswordMobileView, false],
+    ],
+    mediators: [
+      [EditAccountMobileView, EditAccountMediator],
+      [EditPasswordMobileView, EditPasswordMediator],
+    ],
   },
   tablet: {
-    overlays: [[OverlayType.EditPassword, EditPasswordOverlayView, false]],
-    mediators: [[EditPasswordOverlayView, EditPasswordMediator]],
+    overlays: [
+      [OverlayType.EditAccount, EditAccountOverlayView, false],
+      [OverlayType.EditPassword, EditPasswordOverlayView, false],
+    ],
+    mediators: [
+      [EditAccountOverlayView, EditAccountMediator],
+      [EditPasswordOverlayView, EditPasswordMediator],
+    ],
   },
 });

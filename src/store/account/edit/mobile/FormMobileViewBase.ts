@@ -9,7 +9,7 @@ export class FormMobileViewBase<
   R extends object,
   F extends AccountForm<R> = AccountForm<R>,
 > extends AccountMobileViewBase {
-  private readonly panel: FormPanel<R>;
+  readonly panel: FormPanel<R>;
 
   constructor(readonly form: F) {
     super();
@@ -23,7 +23,7 @@ export class FormMobileViewBase<
 
   override reset(): void {
     super.reset();
-    this.form.reset();
+    this.panel.reset();
   }
 
   override saveState(state: ViewState): void {

@@ -1,0 +1,53 @@
+import { addBirthday } from "store/account/common/addBirthday";
+import { addGender } from "store/account/common/addGender";
+import { AccountForm } from "store/account/edit/AccountForm";
+import { type AccountFormData, countryOptions } from "store/account/edit/AccountFormData";
+import { addWrappedCheckBox } from "store/account/common/addWrappedCheckBox";
+
+/** The address that the account is known by can't be changed. */
+export class EditAccountForm extends AccountForm<AccountFormData> {
+  constructor() {
+    super({ heading: "Edit Account Details" });
+    const { builder } = this;
+    builder
+      .group("Your details")
+      .text("profile.firstName", "First Name")
+      .required("Please enter your first name")
+      .autocomplete("given-name")
+      .text("profile.lastName", "Last Name")
+      .required("Please enter your last name")
+      .autocomplete("family-name")
+      .text("profile.email", "Email Address")
+      .group("Your Address")
+      .text("address.addressLine1", "Address Line 1")
+      .autocomplete("address-line1")
+      .text("address.addressLine2", "Address Line 2")
+      .autocomplete("address-line2")
+      .text("address.city", "Suburb")
+      .autocomplete("address-level2")
+      .text("address.state", "State")
+      .autocomplete("address-level1")
+      .text("address.postcode", "Post Code")
+      .required("Please enter your post code")
+      .autocomplete("postal-code")
+      .select("selectedCountry", countryOptions, "Please select a country")
+      .required("Please select your country")
+      .validationLabel("Country");
+    builder.hgroup("Your date of birth").requiredGroup();
+    addBirthday(builder, this, "profile.");
+    addGender(builder, "profile.gender");
+    builder.group("Subscriptions");
+    addWrappedCheckBox(builder, "profile.marketing", "Yes, I wish to receive email promotional material");
+    builder.endGroup();
+    this.lockAddress();
+  }
+
+  override enable(): void {
+    super.enable();
+    this.lockAddress();
+  }
+
+  private lockAddress(): void {
+    this.getInputWithPath("profile.email")!.enabled = false;
+  }
+}

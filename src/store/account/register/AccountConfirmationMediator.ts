@@ -1,0 +1,81 @@
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertType } from "app/alert/AlertType";
+import { ServiceError } from "app/mvc/ServiceError";
+import type { OutcomePanel } from "store/account/register/OutcomePanel";
+import { ConfirmAccount } from "store/api/account/AccountRequests";
+import { LetterToken } from "store/api/account/LetterToken";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { TAction } from "store/api/TAction";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { AskUser } from "store/app/AskUser";
+import { need } from "zinject/need";
+import { Mediator } from "zmvc/impl/Mediator";
+import type { DataComponent } from "zui/core/DataComponent";
+
+interface ConfirmationView extends DataComponent {
+  readonly outcome: OutcomePanel;
+}
+
+const RETRY = { title: "Retry", type: AlertActionType.Retry };
+const CLOSE = { title: "Close", type: AlertActionType.Close };
+
+/** Confirms the account whose letter has led here. */
+export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
+  private readonly confirmAccount = need(ConfirmAccount);
+  private readonly letterToken = need(LetterToken);
+  private readonly triggerAction = need(TriggerAction);
+  private readonly askUser = need(AskUser);
+
+  override onRegister(): void {
+    super.onRegister();
+    if (this.letterToken.value) this.confirm();
+    else this.showFailure();
+  }
+
+  private confirm(): void {
+    const heading = "Confirming Account";
+    this.view.outcome.show({
+      heading,
+      text: "Please wait while we confirm your account...",
+      isPending: true,
+    });
+    const answer = this.confirmAccount.dispatch();
+    this.mediate(answer.completed.add(() => this.showSuccess()));
+    this.mediate(answer.failed.add(({ refused }) => (refused ? this.showFailure() : this.offerRetry())));
+  }
+
+  private showSuccess(): void {
+    const thanks = LocaleStrings.get("account-confirmation-message");
+    this.view.outcome.show({
+      heading: "Congratulations! You are now registered.",
+      text:
+        `${thanks} You may now sign in to enjoy the latest and greatest movies, TV shows and entertainment on your ` +
+        "computer, mobile, tablet and smart TV.",
+      canSignIn: true,
+    });
+  }
+
+  private showFailure(): void {
+    this.view.outcome.show({
+      heading: "Account Confirmation Failed",
+      text:
+        "Please ensure your confirmation token is correct and try again.\n\n" +
+        "Note that tokens expire after 24 hours and will require re-registering to receive a new confirmation email.",
+    });
+  }
+
+  /** The account may well be confirmed by now: the letter is good for another try. */
+  private offerRetry(): void {
+    const question = {
+      title: "Oops, something went wrong",
+      body: ServiceError.NO_REASON,
+      type: AlertType.Error,
+      actions: [RETRY, CLOSE],
+    };
+    this.askUser.choose(question, (action) => {
+      if (action === RETRY) this.confirm();
+      else this.triggerAction.dispatch(TAction.as(NavigationAction.Back));
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import { dp } from "app/style/Styles";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
+import type { TAction } from "store/api/TAction";
+import { Texts } from "vantori/style/Texts";
+import type { Changed } from "zui/core/Node";
+import type { Text } from "zui/display/Text";
+
+/** A link among the inputs of a form. */
+export class FormLinkButton extends TouchDataButton {
+  constructor(text: string, action: TAction) {
+    super();
+    this.data = action;
+    this.height = dp(28);
+    this.ariaLabel = text;
+    const label = Texts.b1(this.label);
+    label.changed.add(({ width }: Changed<Text>) => {
+      if (width) this.width = label.x + label.width;
+    });
+    label.element.style.textDecoration = "underline";
+    Object.assign(label, { centerY: 0.5, color: 0xffffff, x: dp(30), value: text });
+  }
+}

@@ -1,0 +1,33 @@
+import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import { confirmYourself } from "store/account/register/confirmYourself";
+import { StorefrontRegistrationFormData } from "store/account/register/StorefrontRegistrationFormData";
+import { AccountAction } from "store/api/account/AccountAction";
+import { Register } from "store/api/account/AccountRequests";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { need } from "zinject/need";
+import { forBuild } from "ztask/target/Param";
+
+export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFormData> {
+  private readonly register = need(Register);
+  protected override readonly requiresUser = false;
+
+  protected override createRecord(): StorefrontRegistrationFormData {
+    return new StorefrontRegistrationFormData();
+  }
+
+  protected override submit(record: StorefrontRegistrationFormData): void {
+    this.follow(this.register.dispatch(record.registration), () => {
+      this.view.form.data = this.createRecord();
+      forBuild({ phone: () => this.tellWhatFollows(), tablet: () => this.showWhatFollows() })();
+    });
+  }
+
+  private tellWhatFollows(): void {
+    const { heading, text } = confirmYourself;
+    this.askUser.tell(heading, text, () => this.trigger(NavigationAction.Home));
+  }
+
+  private showWhatFollows(): void {
+    this.trigger(AccountAction.ShowRegistrationPending);
+  }
+}

@@ -1,0 +1,72 @@
+import { Alert } from "app/alert/Alert";
+import { RaiseAlert } from "app/alert/RaiseAlert";
+import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import type { FormPanel } from "store/account/edit/FormPanel";
+import { type Outcome, OutcomePanel } from "store/account/register/OutcomePanel";
+import type { NewPassword } from "store/account/register/ResetPasswordForm";
+import { ResetPassword } from "store/api/account/AccountRequests";
+import { Credentials } from "store/api/account/Credentials";
+import { LetterToken } from "store/api/account/LetterToken";
+import { History } from "store/api/app/history/History";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { need } from "zinject/need";
+
+const changed: Outcome = {
+  heading: "Password Successfully Reset",
+  text:
+    "You may now sign in to enjoy the latest and greatest movies, TV shows and entertainment on your computer, " +
+    "mobile, tablet and smart TV.",
+  canSignIn: true,
+};
+
+const refused: Outcome = {
+  heading: "Password Failed to Reset",
+  text:
+    "Please ensure your account token is correct and try again.\n" +
+    "Note that tokens expire after 24 hours and will require requesting another confirmation email.",
+};
+
+/** Who comes by the link of a letter gets a new password; anybody else gets that letter first. */
+export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
+  private readonly resetPassword = need(ResetPassword);
+  private readonly letterToken = need(LetterToken);
+  private readonly raiseAlert = need(RaiseAlert);
+  private readonly history = need(History);
+  protected override readonly requiresUser = false;
+
+  override onRegister(): void {
+    super.onRegister();
+    if (!this.letterToken.value) this.offerLetter();
+  }
+
+  protected override createRecord(): NewPassword {
+    return { username: "", password: "", password2: "" };
+  }
+
+  protected override submit({ username, password }: NewPassword): void {
+    const answer = this.resetPassword.dispatch(new Credentials(username, password));
+    this.follow(answer, () => this.conclude(changed));
+    this.mediate(
+      answer.failed.add(() => {
+        if (!this.letterToken.value) this.conclude(refused);
+      }),
+    );
+  }
+
+  private conclude(outcome: Outcome): void {
+    const panel = new OutcomePanel();
+    panel.show(outcome);
+    (this.view as unknown as { panel: FormPanel<NewPassword> }).panel.conclude(panel);
+  }
+
+  /** Closing it leads back, unless that was done by a page that follows. */
+  private offerLetter(): void {
+    const { entry } = this.history;
+    const alert = new Alert(9006);
+    alert.state.destroy = () =>
+      queueMicrotask(() => {
+        if (this.history.entry === entry) this.trigger(NavigationAction.Back);
+      });
+    this.raiseAlert.dispatch(alert);
+  }
+}

@@ -1,0 +1,28 @@
+import { Registration } from "store/api/account/AccountRequests";
+import type { SelectOption } from "zui/input/SelectDisplay";
+
+/** What a new customer fills in. */
+export class StorefrontRegistrationFormData extends Registration {
+  override firstName = "";
+  override lastName = "";
+  override email = "";
+  override password = "";
+  password2 = "";
+  override pin = "";
+  pin2 = "";
+  dobDay = "";
+  dobMonth = "";
+  dobYear = "";
+  override postcode = "";
+  selectedCountry: SelectOption | null = null;
+  override gender = "";
+  override marketing = false;
+  terms = false;
+
+  /** What is sent. */
+  get registration(): Registration {
+    const { dobYear, dobMonth, dobDay, selectedCountry } = this;
+    const birthday = new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));
+    return Object.assign({}, this, { birthday, country: { value: String(selectedCountry?.value) } });
+  }
+}

@@ -1,0 +1,7 @@
+/** What a new customer has still to do. */
+export const confirmYourself = {
+  heading: "Registration Successful",
+  text:
+    "You are just one step away from enjoying our unique online video experience.\n" +
+    "Please check your email and click the confirmation link provided.",
+};

@@ -1,0 +1,43 @@
+import { AccountConfirmationMediator } from "store/account/register/AccountConfirmationMediator";
+import { AccountConfirmationOverlayView } from "store/account/register/large/AccountConfirmationOverlayView";
+import { PasswordResetConfirmationOverlayView } from "store/account/register/large/PasswordResetConfirmationOverlayView";
+import { RegisterOverlayView } from "store/account/register/large/RegisterOverlayView";
+import { RegistrationSuccessOverlayView } from "store/account/register/large/RegistrationSuccessOverlayView";
+import { AccountConfirmationScreenView } from "store/account/register/mobile/AccountConfirmationScreenView";
+import { PasswordResetConfirmationScreenView } from "store/account/register/mobile/PasswordResetConfirmationScreenView";
+import { RegisterScreenView } from "store/account/register/mobile/RegisterScreenView";
+import { RegisterMediator } from "store/account/register/RegisterMediator";
+import { ResetPasswordMediator } from "store/account/register/ResetPasswordMediator";
+import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { OverlayType } from "store/view/overlay/OverlayType";
+import { ScreenType } from "store/view/screen/ScreenType";
+import { forBuild } from "ztask/target/Param";
+
+/** The pages of who isn't signed in. */
+export const registration: StoreRegistrations = forBuild<StoreRegistrations>({
+  phone: {
+    screens: [
+      [ScreenType.Register, RegisterScreenView, false],
+      [ScreenType.AccountConfirmation, AccountConfirmationScreenView, false],
+      [ScreenType.PasswordResetConfirmation, PasswordResetConfirmationScreenView, false],
+    ],
+    mediators: [
+      [RegisterScreenView, RegisterMediator],
+      [AccountConfirmationScreenView, AccountConfirmationMediator],
+      [PasswordResetConfirmationScreenView, ResetPasswordMediator],
+    ],
+  },
+  tablet: {
+    overlays: [
+      [OverlayType.Register, RegisterOverlayView, false],
+      [OverlayType.RegistrationPending, RegistrationSuccessOverlayView],
+      [OverlayType.AccountConfirmation, AccountConfirmationOverlayView, false],
+      [OverlayType.PasswordResetConfirmation, PasswordResetConfirmationOverlayView, false],
+    ],
+    mediators: [
+      [RegisterOverlayView, RegisterMediator],
+      [AccountConfirmationOverlayView, AccountConfirmationMediator],
+      [PasswordResetConfirmationOverlayView, ResetPasswordMediator],
+    ],
+  },
+});

@@ -1,0 +1,29 @@
+import { History } from "store/api/app/history/History";
+import { StaticPaths } from "store/api/page/StaticPaths";
+import { need } from "zinject/need";
+
+const NAME = "Token";
+
+/** The token that the link of a letter has brought: to the running app, or with the page's own address. */
+export class LetterToken {
+  private readonly history = need(History);
+  private readonly staticPaths = need(StaticPaths);
+
+  get value(): string | null {
+    const { parameters } = this.history.entry.url;
+    return parameters.get(NAME) ?? new URL(location.href).searchParams.get(NAME);
+  }
+
+  /**
+   * For a token that is used up, or good for nothing. Nobody who learns an address later shall find it there, and who
+   * signs in on the letter's page goes home instead of using it once more.
+   */
+  forget(): void {
+    const { history, staticPaths } = this;
+    if (history.entry.url.parameters.has(NAME)) history.silentReplace({}, undefined, staticPaths.HOME);
+    const address = new URL(location.href);
+    if (!address.searchParams.has(NAME)) return;
+    address.searchParams.delete(NAME);
+    window.history.replaceState(window.history.state, "", address);
+  }
+}
