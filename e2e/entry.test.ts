@@ -84,10 +84,10 @@ journey.for(["phone", "tablet"] as const)(
     await prompt.getByRole("button", { name: "Reset" }).tap();
     await prompt.getByText("A confirmation email has been sent").waitFor();
     await device.back();
-    await prompt.waitFor({ state: "detached" });
+    const field = (name: string) => page.getByRole("textbox", { name, exact: true });
+    await field("Email Address").waitFor({ state: "hidden" }); // with the prompt its page has gone
 
     await openLetter(device, desk);
-    const field = (name: string) => page.getByRole("textbox", { name, exact: true });
     await field("Email Address").fill("ada@vantori.example");
     await field("New Password").fill("sweetcorn");
     await field("Confirm New Password").fill("sweetcorn");
