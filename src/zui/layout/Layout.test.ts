@@ -76,6 +76,20 @@ test.each([
   expect([target.contentWidth, target.contentHeight]).toEqual(content);
 });
 
+test("a child of a column that keeps a distance to its sides is touched where it is drawn", () => {
+  const target = laidOut(new Layout(), { paddingTop: 10 }, [100, 20], [100, 20]);
+  target.width = 300;
+  Object.assign(target.children[1]!, { left: 40, right: 20 });
+  validate();
+  target.width = 200;
+  validate();
+  expect(places(target)).toEqual([
+    [0, 10],
+    [40, 30],
+  ]);
+  expect(target.children[1]!.element.style.left).toBe("40px");
+});
+
 test("moves what follows a child that grows, in the same pass", () => {
   const target = laidOut(new Layout(), {}, [10, 20], [10, 20], [10, 20]);
   target.children[1]!.height = 50;

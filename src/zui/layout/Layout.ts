@@ -93,8 +93,12 @@ export class Layout extends observed(AbstractLayout, {
   protected override updateDisplay(child: Display, cell: Cell): void {
     const freeX = this.cellWidth === null ? 0 : cell.width - child.width;
     const freeY = this.cellHeight === null ? 0 : cell.height - child.height;
-    child.x = cell.x + Math.round(freeX * this.cellAlignX);
-    child.y = cell.y + Math.round(freeY * this.cellAlignY);
+    // Across the line a child stands where its own distances to the edges put it.
+    const { vertical } = this;
+    if (!vertical || !holdsOn(child.left, child.right, child.centerX))
+      child.x = cell.x + Math.round(freeX * this.cellAlignX);
+    if (vertical || !holdsOn(child.top, child.bottom, child.centerY))
+      child.y = cell.y + Math.round(freeY * this.cellAlignY);
   }
 
   protected override isVisible(cell: Cell): boolean {
@@ -148,6 +152,10 @@ export class Layout extends observed(AbstractLayout, {
     target.contentWidth = this.paddingLeft + width + this.paddingRight;
     target.contentHeight = this.paddingTop + height + this.paddingBottom;
   }
+}
+
+function holdsOn(...distances: readonly (number | null)[]): boolean {
+  return distances.some((distance) => distance !== null);
 }
 
 function spaced(changed: Changed<Layout>): boolean | undefined {

@@ -9,8 +9,7 @@ const WIDEST = dp(835);
 
 /** Base of the account's screens: one part below the other, as high as they are. */
 export class AccountMobileViewBase extends DataScreenView {
-  /** `inset` stands free at both sides. */
-  constructor(private readonly inset = 0) {
+  constructor() {
     super();
     this.top = this.bottom = null;
     this.resizeY = true;
@@ -22,7 +21,7 @@ export class AccountMobileViewBase extends DataScreenView {
     super.change(changed);
     // A tablet is wider than the lines that one reads.
     if (changed.width)
-      this.marginLeft = this.marginRight = this.inset + Math.max(0, Math.round((this.width - WIDEST) / 2));
+      this.marginLeft = this.marginRight = Math.max(0, Math.round((this.width - WIDEST) / 2));
   }
 
   /** Null while nobody is signed in. */

@@ -6,8 +6,8 @@ import { set } from "zcore/set";
 
 export class ParentalControlsMobileView extends AccountMobileViewBase {
   constructor() {
-    super(MARGIN);
+    super();
     set(this.layout, { paddingTop: dp(20), paddingBottom: dp(20) });
-    this.addComponent(new NotAvailableView("Parental Controls"));
+    this.addComponent(new NotAvailableView("Parental Controls"), { left: MARGIN, right: MARGIN });
   }
 }

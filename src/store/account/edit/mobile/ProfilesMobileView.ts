@@ -23,15 +23,15 @@ export class ProfilesMobileView extends AccountMobileViewBase {
   private readonly othersCaption = caption("Secondary Profiles");
 
   constructor() {
-    super(MARGIN);
+    super();
     set(this.layout, { spacing: dp(16), paddingTop: dp(20), paddingBottom: dp(30) });
     const { others } = this;
     set(others.layout, { enabled: true, spacing: dp(16) });
     this.addComponent(caption("Primary Profile"));
-    this.addComponent(this.primary, { left: 0, right: 0 });
+    this.addComponent(this.primary, { left: MARGIN, right: MARGIN });
     this.addComponent(this.othersCaption);
-    this.addComponent(others, { left: 0, right: 0, resizeY: true });
-    const add = this.addComponent(new VantoriActionButton(), { left: 0, right: 0 });
+    this.addComponent(others, { left: MARGIN, right: MARGIN, resizeY: true });
+    const add = this.addComponent(new VantoriActionButton(), { left: MARGIN, right: MARGIN });
     add.data = TAction.as(AccountAction.ShowNewProfile);
     add.label.value = "Add a new profile";
     others.dispatcher.add((_event, button) => {
@@ -55,7 +55,7 @@ export class ProfilesMobileView extends AccountMobileViewBase {
 }
 
 function caption(text: string): DataComponent {
-  const line = set(new DataComponent(), { left: 0, right: 0, height: dp(26) });
+  const line = set(new DataComponent(), { left: MARGIN, right: MARGIN, height: dp(26) });
   line.addChild(Texts.h3(new Text()), { left: 0, right: 0, heading: 2 }).truncate(text);
   return line;
 }
