@@ -3,6 +3,7 @@ import sharp from "sharp";
 import { Desk } from "../e2e/Desk";
 import { Finger } from "../e2e/Finger";
 import { host } from "../tools/host.js";
+import { timeStart } from "./launch";
 import { Meter } from "./Meter";
 
 /** What a phone's home with a hero and ten shelves of twenty costs. */
@@ -163,13 +164,7 @@ async function timeFirstPoster(context: BrowserContext): Promise<number> {
     };
     document.addEventListener("load", look, true);
   });
-  await page.goto("/phone/");
-  await page.waitForFunction(() => performance.getEntriesByName("poster").length > 0);
-  const time = await page.evaluate(() => {
-    const asked = performance.getEntriesByType("resource").filter(({ name }) => name.includes("dataservice"));
-    const start = Math.min(...asked.map(({ startTime }) => startTime));
-    return performance.getEntriesByName("poster")[0]!.startTime - start;
-  });
+  const time = await timeStart(page, "poster");
   await page.close();
   return time;
 }

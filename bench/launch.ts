@@ -24,7 +24,7 @@ export async function timeLaunches(browser: Browser, dir: string): Promise<Map<s
         await desk.set({ tokenSeconds: 3600 });
       }
       await desk.set({ resource: "*", delay: 200 });
-      runs.push(await timeLaunch(page));
+      runs.push(await timeStart(page));
       await desk.set({ resource: "*" });
       await page.close();
     }
@@ -34,12 +34,13 @@ export async function timeLaunches(browser: Browser, dir: string): Promise<Map<s
   return times;
 }
 
-async function timeLaunch(page: Page): Promise<number> {
+/** Opens the app, and gives the time from its first request to the service until the mark. */
+export async function timeStart(page: Page, mark = "launch"): Promise<number> {
   await page.goto("/phone/");
-  await page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
-  return page.evaluate(() => {
+  await page.waitForFunction((name) => performance.getEntriesByName(name).length > 0, mark);
+  return page.evaluate((name) => {
     const asked = performance.getEntriesByType("resource").filter(({ name }) => name.includes("dataservice"));
-    const [launch] = performance.getEntriesByName("launch");
-    return launch!.startTime - Math.min(...asked.map(({ startTime }) => startTime));
-  });
+    const [reached] = performance.getEntriesByName(name);
+    return reached!.startTime - Math.min(...asked.map(({ startTime }) => startTime));
+  }, mark);
 }

@@ -10,6 +10,7 @@ export class StackedView
   implements Stateful, Reusable, RecyclableView, TransitionalView
 {
   readyForTransition: (() => void) | null = null;
+  private readonly parts: Stateful[] = [];
 
   /** What the view shows was closed, so what the user has typed goes. The rest stays: the history may lead here again. */
   reset(): void {}
@@ -30,7 +31,17 @@ export class StackedView
   transitionOutCompleted(): void {}
 
   /** See `Stateful`. */
-  saveState(_state: ViewState): void {}
+  saveState(state: ViewState): void {
+    for (const part of this.parts) part.saveState(state);
+  }
 
-  restoreState(_state: ViewState): void {}
+  restoreState(state: ViewState): void {
+    for (const part of this.parts) part.restoreState(state);
+  }
+
+  /** Has the view keep, with its own, the state of a part. */
+  protected keepStateOf<P extends Stateful>(part: P): P {
+    this.parts.push(part);
+    return part;
+  }
 }

@@ -44,18 +44,22 @@ export class AskUser {
     chosen: (action: AlertAction) => void,
     { back = CANCEL, isReady }: { back?: AlertAction; isReady?: (() => boolean) | undefined } = {},
   ): void {
-    const { entry } = this.history;
     let answer = back;
     const actioned = (shown: Alert, action: AlertAction) => {
       if (isReady?.() === false) return;
       answer = action;
       shown.close?.();
     };
-    const alert = new Alert(Alert.CONFIRMATION, { ...question, actioned });
+    this.raise(new Alert(Alert.CONFIRMATION, { ...question, actioned }), () => chosen(answer));
+  }
+
+  /** Goes on once the alert has gone. */
+  raise(alert: Alert, then: () => void): void {
+    const { entry } = this.history;
     // Once whoever closes it has finished: that may be a page change.
     alert.state.destroy = () =>
       queueMicrotask(() => {
-        if (this.history.entry === entry) chosen(answer);
+        if (this.history.entry === entry) then();
       });
     this.raiseAlert.dispatch(alert);
   }

@@ -2,6 +2,7 @@ import { Alert } from "app/alert/Alert";
 import { RaiseAlert } from "app/alert/RaiseAlert";
 import type { Answer } from "app/mvc/Answer";
 import type { ServiceError } from "app/mvc/ServiceError";
+import { Currencies } from "store/api/util/Currencies";
 import { messagesOf, ValidationErrorParser } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
@@ -28,4 +29,9 @@ export class ChargeNews {
     const body = ValidationErrorParser.parse(messages, null).join("\n");
     this.raiseAlert.dispatch(new Alert(Alert.UNKNOWN_ERROR, { title: "Payment failed", body }));
   }
+}
+
+/** What a voucher has brought. */
+export function creditedText(value: number): string {
+  return `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
 }

@@ -29,10 +29,6 @@ export class FormBuilder {
   /** The input added last. */
   protected input: DataInput | null = null;
 
-  get lastInput(): DataInput | null {
-    return this.input;
-  }
-
   build(form: DataForm): this {
     this.form = form;
     return this.endGroup();

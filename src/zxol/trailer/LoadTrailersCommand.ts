@@ -6,18 +6,9 @@ import { need } from "zinject/need";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { trailerFrom } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
+import { TRAILER_FIELDS } from "zxol/catalogue/item/detailFields";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { addDevice } from "zxol/util/addTicket";
-
-const FIELDS = [
-  "Id",
-  "Title",
-  "ShortDescription",
-  "ItemType",
-  "Images/Id",
-  "Images/ImageClass",
-  "MediaItems",
-];
 
 /** The category's record is that of the item whose trailers it holds. They come all at once, each time anew. */
 export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
@@ -27,9 +18,7 @@ export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
 
   override execute(): void {
     const { Id } = this.request.data!.native as ItemRecord;
-    const query = Query.on(entity("Items", Id))
-      .expand("Trailers,Trailers/Images")
-      .select(FIELDS.map((field) => `Trailers/${field}`).join());
+    const query = Query.on(entity("Items", Id)).expand("Trailers,Trailers/Images").select(TRAILER_FIELDS);
     this.loader = this.service.createLoader(addDevice(query, this.profileModel.ticket));
     this.loader.load();
   }

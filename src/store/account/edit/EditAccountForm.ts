@@ -2,7 +2,6 @@ import { addBirthday } from "store/account/common/addBirthday";
 import { addGender } from "store/account/common/addGender";
 import { AccountForm } from "store/account/edit/AccountForm";
 import { type AccountFormData, countryOptions } from "store/account/edit/AccountFormData";
-import { addWrappedCheckBox } from "store/account/common/addWrappedCheckBox";
 
 /** The address that the account is known by can't be changed. */
 export class EditAccountForm extends AccountForm<AccountFormData> {
@@ -36,9 +35,10 @@ export class EditAccountForm extends AccountForm<AccountFormData> {
     builder.hgroup("Your date of birth").requiredGroup();
     addBirthday(builder, this, "profile.");
     addGender(builder, "profile.gender");
-    builder.group("Subscriptions");
-    addWrappedCheckBox(builder, "profile.marketing", "Yes, I wish to receive email promotional material");
-    builder.endGroup();
+    builder
+      .group("Subscriptions")
+      .checkbox("profile.marketing", "Yes, I wish to receive email promotional material")
+      .endGroup();
     this.lockAddress();
   }
 

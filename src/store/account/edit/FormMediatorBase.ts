@@ -1,14 +1,16 @@
 import type { Answer } from "app/mvc/Answer";
 import type { AccountForm } from "store/account/edit/AccountForm";
 import { AccountMediatorBase, type AccountView } from "store/account/edit/AccountMediatorBase";
+import type { FormPanel } from "store/account/edit/FormPanel";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { messagesOf } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
 /** A screen on phones, an overlay on tablets. */
-interface FormView<F> extends AccountView {
+interface FormView<R extends object, F extends AccountForm<R>> extends AccountView {
   readonly form: F;
+  readonly panel: FormPanel<R>;
   /** What the page's address says. */
   readonly data: unknown;
 }
@@ -17,7 +19,7 @@ interface FormView<F> extends AccountView {
 export abstract class FormMediatorBase<
   R extends object,
   F extends AccountForm<R> = AccountForm<R>,
-> extends AccountMediatorBase<FormView<F>> {
+> extends AccountMediatorBase<FormView<R, F>> {
   protected readonly askUser = need(AskUser);
 
   override onRegister(): void {

@@ -1,6 +1,6 @@
+import { fourDigits, longPassword, validEmail } from "store/account/common/credentials";
 import { addBirthday } from "store/account/common/addBirthday";
 import { addGender } from "store/account/common/addGender";
-import { addWrappedCheckBox } from "store/account/common/addWrappedCheckBox";
 import { AccountForm } from "store/account/edit/AccountForm";
 import { countryOptions } from "store/account/edit/AccountFormData";
 import { FormLinkButton } from "store/account/register/FormLinkButton";
@@ -9,7 +9,6 @@ import { TAction } from "store/api/TAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { StoreAction } from "store/app/action/StoreAction";
 import { forBuild } from "ztask/target/Param";
-import { StringValidator } from "zui/validator/StringValidator";
 
 const pins = forBuild({
   phone: { first: "4 Digit PIN", second: "Confirm PIN" },
@@ -24,7 +23,6 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
     });
     super({ heading, submit: "Register" });
     const { builder } = this;
-    const long = new StringValidator(/^.{6,}$/, "Your password needs to be at least 6 characters long");
     builder
       .group("Enter your details")
       .text("firstName", "First Name")
@@ -35,12 +33,12 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
       .autocomplete("family-name")
       .text("email", "Email Address")
       .required("Please enter your email address")
-      .validate(new StringValidator(/^\S+@\S+$/, "Please enter a valid email address"))
+      .validate(validEmail)
       .autocomplete("email")
       .group("Choose a password")
       .password("password", "Password")
       .required("Please enter a password")
-      .validate(long)
+      .validate(longPassword)
       .autocomplete("new-password")
       .password("password2", "Confirm Password")
       .required("Please confirm your password")
@@ -49,7 +47,7 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
       .group("Choose your secure PIN")
       .password("pin", pins.first, 4)
       .required("Please enter PIN")
-      .validate(new StringValidator(/^\d{4}$/, "Please enter a 4 digit (numeric) PIN"))
+      .validate(fourDigits)
       .validationLabel("Pin")
       .autocomplete("off")
       .password("pin2", pins.second, 4)
@@ -67,9 +65,9 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
       .required("Please select your country")
       .validationLabel("Country");
     addGender(builder);
-    builder.group("Subscriptions");
-    addWrappedCheckBox(builder, "marketing", LocaleStrings.get("register-overlay-view-marketing"));
     builder
+      .group("Subscriptions")
+      .checkbox("marketing", LocaleStrings.get("register-overlay-view-marketing"))
       .group("Terms & Conditions")
       .checkbox("terms", "Yes, I have read and accept the")
       .required("Please accept the terms and conditions")

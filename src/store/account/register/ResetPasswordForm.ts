@@ -1,6 +1,6 @@
+import { longPassword, validEmail } from "store/account/common/credentials";
 import { AccountForm } from "store/account/edit/AccountForm";
 import { forBuild } from "ztask/target/Param";
-import { StringValidator } from "zui/validator/StringValidator";
 
 export interface NewPassword {
   username: string;
@@ -16,12 +16,12 @@ export class ResetPasswordForm extends AccountForm<NewPassword> {
       .group("Confirm your email address")
       .text("username", "Email Address")
       .required("Please confirm your Email Address")
-      .validate(new StringValidator(/^\S+@\S+$/, "Please enter a valid email address"))
+      .validate(validEmail)
       .autocomplete("email")
       .group("Choose a new password")
       .password("password", "New Password")
       .required("Please enter a new password")
-      .validate(new StringValidator(/^.{6,}$/, "Your password needs to be at least 6 characters long"))
+      .validate(longPassword)
       .autocomplete("new-password")
       .password("password2", "Confirm New Password")
       .required("Please confirm your new password")

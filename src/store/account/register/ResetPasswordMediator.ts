@@ -1,13 +1,10 @@
 import { Alert } from "app/alert/Alert";
-import { RaiseAlert } from "app/alert/RaiseAlert";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
-import type { FormPanel } from "store/account/edit/FormPanel";
 import { type Outcome, OutcomePanel } from "store/account/register/OutcomePanel";
 import type { NewPassword } from "store/account/register/ResetPasswordForm";
 import { ResetPassword } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
 import { LetterToken } from "store/api/account/LetterToken";
-import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
 
@@ -30,13 +27,12 @@ const refused: Outcome = {
 export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
   private readonly resetPassword = need(ResetPassword);
   private readonly letterToken = need(LetterToken);
-  private readonly raiseAlert = need(RaiseAlert);
-  private readonly history = need(History);
   protected override readonly requiresUser = false;
 
   override onRegister(): void {
     super.onRegister();
-    if (!this.letterToken.value) this.offerLetter();
+    if (!this.letterToken.value)
+      this.askUser.raise(new Alert(9006), () => this.trigger(NavigationAction.Back));
   }
 
   protected override createRecord(): NewPassword {
@@ -56,17 +52,6 @@ export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
   private conclude(outcome: Outcome): void {
     const panel = new OutcomePanel();
     panel.show(outcome);
-    (this.view as unknown as { panel: FormPanel<NewPassword> }).panel.conclude(panel);
-  }
-
-  /** Closing it leads back, unless that was done by a page that follows. */
-  private offerLetter(): void {
-    const { entry } = this.history;
-    const alert = new Alert(9006);
-    alert.state.destroy = () =>
-      queueMicrotask(() => {
-        if (this.history.entry === entry) this.trigger(NavigationAction.Back);
-      });
-    this.raiseAlert.dispatch(alert);
+    this.view.panel.conclude(panel);
   }
 }

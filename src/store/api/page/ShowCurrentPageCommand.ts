@@ -38,7 +38,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private readonly pageRouter = need(PageRouter);
   private readonly pageBuilder = need(PageBuilder);
   private readonly pageContributor = maybe(PageContributor);
-  private readonly pageTracker = maybe(PageTracker);
+  private readonly pageTracker = need(PageTracker);
   private readonly login = need(Login);
   private readonly loadPage = need(LoadPage);
   private readonly pageResolving = need(PageResolving);
@@ -53,7 +53,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
     this.pageResolving.dispatch(false);
     this.closeFailure();
     if (!this.pageRouter.pageRestored(url)) this.admit(url.path);
-    else if (state.data?.page instanceof TPage) this.pageTracker?.trackPage(state.data.page);
+    else if (state.data?.page instanceof TPage) this.pageTracker.trackPage(state.data.page);
   }
 
   private admit(path: string): void {
@@ -107,7 +107,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
 
   private show(page: TPage): void {
     this.pageResolving.dispatch(false);
-    this.pageTracker?.trackPage(page);
+    this.pageTracker.trackPage(page);
     this.history.silentReplace({ page }, this.titleOf(page));
     this.pageRouter.routePage(page);
   }

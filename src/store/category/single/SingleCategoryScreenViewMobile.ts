@@ -1,4 +1,3 @@
-import type { ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { TPage } from "store/api/page/TPage";
 import { PageCategory } from "store/category/single/PageCategory";
@@ -29,7 +28,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     heading: 1,
   });
   private readonly count = this.addChild(Texts.b1(new Text()), { centerX: 0.5 });
-  private readonly rows = this.addComponent(new PackshotGridMobile(SmallItemRowView));
+  private readonly rows = this.keepStateOf(this.addComponent(new PackshotGridMobile(SmallItemRowView)));
   private readonly more = this.addComponent(new VantoriActionButton(), {
     left: MARGIN,
     right: MARGIN,
@@ -55,16 +54,6 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     onTouch(this.element, () => {
       if (this.taps.running) this.followTaps();
     });
-  }
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    this.rows.saveState(state);
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    this.rows.restoreState(state);
   }
 
   protected override showPage(page: TPage): void {

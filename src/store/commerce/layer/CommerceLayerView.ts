@@ -1,26 +1,16 @@
 import { dp } from "app/style/Styles";
 import { backdrop } from "store/app/layer/backdrop";
 import { PanelLayerView } from "store/app/layer/PanelLayerView";
-import { PurchaseOffersCommerceView } from "store/purchase/commerce/PurchaseOffersCommerceView";
 import { set } from "zcore/set";
 
 const WIDTH = dp(686);
 
 /** Sells things above the page that they are on. A tap beside the panel is no reason to lose what was typed there. */
 export class CommerceLayerView extends PanelLayerView {
-  private prepared = false;
-
   constructor() {
     super(100, 40);
     this.fill = backdrop;
     this.viewFactory.kept = 1; // nothing leads back to a checkout that was left
     set(this.panels, { minWidth: 0, maxWidth: WIDTH });
-  }
-
-  /** Builds the panel ahead of the first checkout. */
-  prepare(): void {
-    if (this.prepared || this.activeView) return;
-    this.prepared = true;
-    this.viewFactory.add(new PurchaseOffersCommerceView());
   }
 }

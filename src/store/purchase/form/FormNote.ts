@@ -1,6 +1,5 @@
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 /** Words between the inputs of a form: as wide as they are in a row, or on lines of their own. */
@@ -14,10 +13,8 @@ export class FormNote extends DataComponent {
     this.addChild(text, height === null ? { left: 0, right: 0 } : { centerY: 0.5 });
     if (height === null) Texts.multilined(text);
     else this.height = height;
-    text.changed.add((changed: Changed<Text>) => {
-      if (height === null && changed.height) this.height = text.height;
-      if (height !== null && changed.width) this.width = text.width;
-    });
+    const side = height === null ? "height" : "width";
+    text.bindValue(side, this, side);
     text.value = value;
   }
 

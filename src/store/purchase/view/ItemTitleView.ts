@@ -4,7 +4,6 @@ import type { Hideable } from "store/detail/v2/view/Hideable";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const titleStyle = forBuild({ phone: Texts.h2, tablet: Texts.h3 });
@@ -22,10 +21,7 @@ export class ItemTitleView extends DataComponent implements Hideable {
 
   constructor() {
     super();
-    const { title } = this;
-    title.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = title.height;
-    });
+    this.title.bindValue("height", this, "height");
   }
 
   willDisplayForItem(item: TItem): boolean {

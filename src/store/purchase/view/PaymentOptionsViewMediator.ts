@@ -15,9 +15,8 @@ import { TCreditCard } from "store/api/commerce/TCreditCard";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TWallet } from "store/api/commerce/TWallet";
 import { TAction } from "store/api/TAction";
-import { Currencies } from "store/api/util/Currencies";
 import { messagesOf } from "store/api/util/ValidationErrorParser";
-import { ChargeNews } from "store/commerce/ChargeNews";
+import { ChargeNews, creditedText } from "store/commerce/ChargeNews";
 import type { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -75,15 +74,18 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   }
 
   private follow(): void {
-    const pending = this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0;
-    this.view.pending = pending;
-    if (!pending) this.fill();
+    this.view.pending = this.isCharging;
+    this.fill();
+  }
+
+  private get isCharging(): boolean {
+    return this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0;
   }
 
   /** What comes during a payment waits for its end. */
   private fill(chosen?: TPaymentMethod | null): void {
     const { accountModel, view } = this;
-    if (!this.loaded || this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0) return;
+    if (!this.loaded || this.isCharging) return;
     const means = {
       isPrimaryProfile: accountModel.isPrimaryProfileActive(),
       activeProfile: accountModel.knownProfile,
@@ -119,13 +121,12 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   private redeem(voucherCode: string): void {
     const wallet = Accounts.getWallet(this.accountModel);
     const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, wallet));
-    const text = (value: number) => `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
     const completed = answer.completed.add((value) => {
       this.fill(Accounts.getWallet(this.accountModel));
-      this.view.showVoucherRedeemed(text(value));
+      this.view.showVoucherRedeemed(creditedText(value));
     });
     this.mediate(completed);
     this.mediate(answer.failed.add((error) => this.view.showValidationError(messagesOf(error))));
-    this.chargeNews.follow(answer, completed, text);
+    this.chargeNews.follow(answer, completed, creditedText);
   }
 }

@@ -7,7 +7,6 @@ import { Currencies } from "store/api/util/Currencies";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -23,10 +22,7 @@ export class PaymentPricingView extends DataComponent {
 
   constructor() {
     super();
-    const { pricing } = this;
-    pricing.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = pricing.height;
-    });
+    this.pricing.bindValue("height", this, "height");
   }
 
   protected override updateData({ offer, purchasePayments }: PurchaseRequest): void {

@@ -42,9 +42,10 @@ export class PurchaseOfferButton extends ToggleDataButton {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.checked) return;
-    this.draw();
-    this.setAttribute("aria-pressed", null);
+    if (changed.checked) this.draw();
+  }
+
+  protected override tellState(): void {
     this.setAttribute("aria-checked", String(this.checked));
   }
 

@@ -16,6 +16,11 @@ export class ToggleDataButton extends observed(TouchDataButton, { checked: false
     super.change(changed);
     if (!changed.checked) return;
     this.redraw();
+    this.tellState();
+  }
+
+  /** What a screen reader hears. */
+  protected tellState(): void {
     this.setAttribute("aria-pressed", String(this.checked ?? "mixed"));
   }
 

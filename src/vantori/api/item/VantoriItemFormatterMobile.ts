@@ -9,7 +9,8 @@ import { escapeMarkup } from "zui/display/markup";
 /** Says less of shows and episodes than the store does. */
 export class VantoriItemFormatterMobile extends ItemFormatterImpl {
   override formatSummaryMetadata(item: TItem | null | undefined, separator = "  "): string {
-    if (item instanceof TEpisode) return escapeMarkup(item.episodeTitle ?? "");
+    if (item instanceof TEpisode)
+      return item.episodeTitle === item.title ? "" : escapeMarkup(item.episodeTitle ?? "");
     const size = item instanceof TShow ? sizeOf(item) : [];
     return size.length > 0 ? size.join(separator) : super.formatSummaryMetadata(item, separator);
   }

@@ -1,6 +1,6 @@
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import { OverlayView } from "store/view/overlay/OverlayView";
+import { PanelOverlayView } from "store/view/overlay/PanelOverlayView";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { ImageIcon } from "vantori/view/ImageIcon";
@@ -9,18 +9,16 @@ import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
-import { Screen } from "zui/event/Screen";
 
 const WIDEST = dp(835);
 
 /** The account's panels on tablets: a face, whose account it is, and below it the parts, as high as they are. */
-export class TitledOverlayViewBase extends OverlayView {
+export class TitledOverlayViewBase extends PanelOverlayView {
   protected readonly content = new DataContainer();
   private readonly heading = Texts.h1(new Text());
 
   constructor() {
-    super();
-    this.all = null;
+    super(WIDEST);
     this.fill = new Color(0x09212e, 0.95);
     const { content } = this;
     this.addComponent(content, { left: 0, right: 0, resizeY: true });
@@ -41,19 +39,4 @@ export class TitledOverlayViewBase extends OverlayView {
   setActiveProfile(profile: TProfile | null, _isPrimary: boolean): void {
     this.headingText = profile?.firstName ?? "";
   }
-
-  override addedToStage(): void {
-    super.addedToStage();
-    Screen.resized.add(this.fitWidth);
-    this.fitWidth();
-  }
-
-  override removedFromStage(): void {
-    Screen.resized.remove(this.fitWidth);
-    super.removedFromStage();
-  }
-
-  private readonly fitWidth = () => {
-    this.width = Math.min(WIDEST, Screen.primary.width);
-  };
 }

@@ -26,7 +26,7 @@ import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import type { TWallet } from "store/api/commerce/TWallet";
 import { Currencies } from "store/api/util/Currencies";
 import { AskUser } from "store/app/AskUser";
-import { ChargeNews } from "store/commerce/ChargeNews";
+import { ChargeNews, creditedText } from "store/commerce/ChargeNews";
 import type { AddCreditCardForm } from "store/purchase/form/AddCreditCardForm";
 import { AddCreditCardFormData } from "store/purchase/form/AddCreditCardFormData";
 import { type RedeemVoucherForm, RedeemVoucherFormData } from "store/purchase/form/RedeemVoucherForm";
@@ -211,9 +211,8 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
 
   protected override submit({ voucherCode }: RedeemVoucherFormData): void {
     const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, this.wallet));
-    const text = (value: number) => `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
-    const form = this.follow(answer, (value) => this.succeed(text(value)));
-    this.chargeNews.follow(answer, form, text);
+    const form = this.follow(answer, (value) => this.succeed(creditedText(value)));
+    this.chargeNews.follow(answer, form, creditedText);
   }
 
   private show(): void {

@@ -1,4 +1,3 @@
-import type { ViewState } from "app/model/StateEntity";
 import type { AccountForm } from "store/account/edit/AccountForm";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
@@ -13,7 +12,7 @@ export class FormMobileViewBase<
 
   constructor(readonly form: F) {
     super();
-    this.panel = this.addComponent(new FormPanel(form));
+    this.panel = this.keepStateOf(this.addComponent(new FormPanel(form)));
   }
 
   override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
@@ -24,15 +23,5 @@ export class FormMobileViewBase<
   override reset(): void {
     super.reset();
     this.panel.reset();
-  }
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    this.panel.saveState(state);
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    this.panel.restoreState(state);
   }
 }

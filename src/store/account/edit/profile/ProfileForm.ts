@@ -1,5 +1,7 @@
+import { fourDigits } from "store/account/common/credentials";
 import { dp } from "app/style/Styles";
 import { addBirthday } from "store/account/common/addBirthday";
+import { addGender } from "store/account/common/addGender";
 import { ProfileInputMessages } from "store/account/common/ProfileInputMessages";
 import { AccountForm } from "store/account/edit/AccountForm";
 import { ratingOption, type TProfileFormData } from "store/account/edit/TProfileFormData";
@@ -9,7 +11,6 @@ import type { Changed } from "zui/core/Node";
 import type { CheckBox } from "zui/input/CheckBox";
 import type { DataInput } from "zui/input/DataInput";
 import type { FormGroup } from "zui/input/FormGroup";
-import { StringValidator } from "zui/validator/StringValidator";
 
 /**
  * A profile. Whoever has the account sets its limits, its PIN and how it pays, too; others change of their own
@@ -30,12 +31,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     const messages = new ProfileInputMessages(isPrimary ? "their" : "your");
     this.addDetails(messages);
     if (isPrimary) this.addPin(messages);
-    this.builder.hgroup(messages.genderGroupLabel).requiredGroup();
-    for (const gender of ["Male", "Female", "Neutral"])
-      this.builder
-        .radio("gender", gender, gender)
-        .validationLabel("Gender")
-        .required(messages.genderRequiredMessage);
+    addGender(this.builder, "gender", messages.genderGroupLabel, messages.genderRequiredMessage);
     if (!isPrimary) return;
     this.addRestriction();
     this.addPurchasing();
@@ -57,7 +53,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     builder
       .group(isNew ? messages.pinGroupLabel : optional)
       .password("pin", "Enter 4 Digit PIN", 4)
-      .validate(new StringValidator(/^\d{4}$/, "Please enter a 4 digit (numeric) PIN"));
+      .validate(fourDigits);
     if (isNew) builder.required(messages.pinRequiredMessage);
     builder.password("pin2", "Confirm 4 Digit PIN", 4).matches("pin", messages.pinMatchMessage);
     if (isNew) builder.required(messages.pin2RequiredMessage);

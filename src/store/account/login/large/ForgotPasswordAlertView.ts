@@ -1,10 +1,10 @@
+import { validEmail } from "store/account/common/credentials";
 import type { Alert } from "app/alert/Alert";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
-import { StringValidator } from "zui/validator/StringValidator";
 
 const INFO =
   "A confirmation email will be sent to your inbox allowing you to change your password from the link provided.";
@@ -16,7 +16,7 @@ export class ForgotPasswordAlertView extends FormAlertViewBase {
     this.builder
       .text("username", "Email Address")
       .required("Please enter your email address")
-      .validate(new StringValidator(/^\S+@\S+$/, "Please enter a valid email address"))
+      .validate(validEmail)
       .autocomplete("email");
     this.addSubmitButton("Reset");
 

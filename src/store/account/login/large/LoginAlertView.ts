@@ -1,17 +1,16 @@
+import { validEmail } from "store/account/common/credentials";
 import type { Alert } from "app/alert/Alert";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
-import { StringValidator } from "zui/validator/StringValidator";
 
 /** Asks who the user is. */
 export class LoginAlertView extends FormAlertViewBase {
   constructor() {
     super();
-    const email = new StringValidator(/^\S+@\S+$/, "Please enter a valid email address");
     this.builder
       .text("username", "Email")
       .required("Please enter your email address")
-      .validate(email)
+      .validate(validEmail)
       .autocomplete("email")
       .password("password", "Password")
       .required("Please enter a password")

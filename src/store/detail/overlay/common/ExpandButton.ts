@@ -39,8 +39,10 @@ export class ExpandButton extends observed(ToggleDataButton, { moreLabel: "More"
     const { expanded, label, icon } = this;
     label.value = expanded ? this.lessLabel : this.moreLabel;
     icon.type = expanded ? Icon.ICON_ANGLE_UP : Icon.ICON_ANGLE_DOWN;
-    this.setAttribute("aria-pressed", null);
-    this.setAttribute("aria-expanded", String(expanded));
+  }
+
+  protected override tellState(): void {
+    this.setAttribute("aria-expanded", String(this.expanded));
   }
 
   private fitLabel(): void {

@@ -1,4 +1,3 @@
-import type { ViewState } from "app/model/StateEntity";
 import type { TItem } from "store/api/item/TItem";
 import { RecommendedItemsPanel } from "store/detail/overlay/common/RecommendedItemsPanel";
 import { ItemDetailOverlayViewTablet as VantoriItemDetailOverlayViewTablet } from "vantori/detail/v2/overlay/ItemDetailOverlayViewTablet";
@@ -6,27 +5,15 @@ import type { Changed } from "zui/core/Node";
 
 /** An item's page on tablets, with others like it at its end. */
 export class ItemDetailOverlayViewTablet extends VantoriItemDetailOverlayViewTablet {
-  private readonly recommended = this.addComponent(new RecommendedItemsPanel(), {
-    left: 0,
-    right: 0,
-    bottom: 0,
-  });
+  private readonly recommended = this.keepStateOf(
+    this.addComponent(new RecommendedItemsPanel(), { left: 0, right: 0, bottom: 0 }),
+  );
 
   constructor() {
     super();
     this.recommended.changed.add(({ height }: Changed<RecommendedItemsPanel>) => {
       if (height) this.fitHeight();
     });
-  }
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    this.recommended.saveState(state);
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    this.recommended.restoreState(state);
   }
 
   protected override updateData(item: TItem): void {

@@ -1,21 +1,10 @@
-import type { ViewState } from "app/model/StateEntity";
 import type { TItem } from "store/api/item/TItem";
 import { RecommendedItemsPanel } from "store/detail/overlay/common/RecommendedItemsPanel";
 import { ItemDetailScreenViewMobile as VantoriItemDetailScreenViewMobile } from "vantori/detail/v2/screen/ItemDetailScreenViewMobile";
 
 /** An item's page on phones, with others like it at its end. */
 export class ItemDetailScreenViewMobile extends VantoriItemDetailScreenViewMobile {
-  private readonly recommended = this.detail.addComponent(new RecommendedItemsPanel());
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    this.recommended.saveState(state);
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    this.recommended.restoreState(state);
-  }
+  private readonly recommended = this.keepStateOf(this.detail.addComponent(new RecommendedItemsPanel()));
 
   protected override updateData(item: TItem): void {
     super.updateData(item);

@@ -6,7 +6,6 @@ import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
-import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
 const GAP = dp(10);
@@ -36,8 +35,7 @@ export class ItemTitlesView extends DataComponent {
   protected override updateData(item: TItem): void {
     const { title, byline } = this;
     title.truncate(item.title, 2);
-    const line = ItemFormatter.formatSummaryMetadata(item, "  -  ");
-    const summary = line === escapeMarkup(item.title) ? "" : line; // an episode's line may be its title again
+    const summary = ItemFormatter.formatSummaryMetadata(item, "  -  ");
     byline.truncate(summary);
     byline.visible = summary !== "";
     this.stack();

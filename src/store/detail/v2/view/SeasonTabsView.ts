@@ -85,9 +85,10 @@ class SeasonTabButton extends ToggleDataButton {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.checked) return;
-    this.label.bold = this.checked === true;
-    this.setAttribute("aria-pressed", null);
+    if (changed.checked) this.label.bold = this.checked === true;
+  }
+
+  protected override tellState(): void {
     this.setAttribute("aria-selected", String(this.checked));
   }
 }

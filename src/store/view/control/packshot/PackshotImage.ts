@@ -28,7 +28,7 @@ export class PackshotImage extends Image {
   }
 
   override removedFromStage(): void {
-    if (!this.imageWidth) PackshotImage.queue.remove(this.loader);
+    if (!this.imageWidth) this.load(null);
     super.removedFromStage();
   }
 }

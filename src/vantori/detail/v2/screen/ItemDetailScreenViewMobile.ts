@@ -1,4 +1,3 @@
-import type { ViewState } from "app/model/StateEntity";
 import type { TItem } from "store/api/item/TItem";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
@@ -6,22 +5,14 @@ import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 /** An item's page on phones. */
 export class ItemDetailScreenViewMobile extends DataScreenView {
   declare data: TItem | null;
-  protected readonly detail = this.addComponent(new ItemDetailView(), { left: 0, right: 0 });
+  protected readonly detail = this.keepStateOf(
+    this.addComponent(new ItemDetailView(), { left: 0, right: 0 }),
+  );
 
   constructor() {
     super();
     this.top = this.bottom = null; // as high as what it shows
     this.detail.bindValue("height", this, "height");
-  }
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    this.detail.saveState(state);
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    this.detail.restoreState(state);
   }
 
   protected override updateData(item: TItem): void {

@@ -45,6 +45,7 @@ export const breakEvents: Mapping = new Map<EnumValue | null, MediaEventType>([
 
 /** The addresses that an ad wants called. */
 export class AdCalls implements TrackedCalls {
+  readonly types: readonly MediaEventType[];
   private readonly calls: readonly { readonly type: MediaEventType; readonly event: TTrackingEvent }[];
 
   constructor(events: readonly TTrackingEvent[], mapping: Mapping) {
@@ -54,11 +55,8 @@ export class AdCalls implements TrackedCalls {
         return type && event.uri ? [{ type, event }] : [];
       })
       .sort((a, b) => a.event.type!.index - b.event.type!.index);
-  }
-
-  get types(): readonly MediaEventType[] {
     const types = this.calls.map(({ type }) => type);
-    return types.filter((type, i) => types.findIndex((other) => same(type, other)) === i);
+    this.types = types.filter((type, i) => types.findIndex((other) => same(type, other)) === i);
   }
 
   callsFor({ type, media, playTime, errorCode }: Omit<MediaEvent, "trackingData">): TrackingData[] {

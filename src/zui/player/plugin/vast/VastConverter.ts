@@ -1,5 +1,5 @@
 import { trackingAddress } from "vast/builder/addresses";
-import type { Ad, InLine } from "vast/data/ads";
+import type { Ad } from "vast/data/ads";
 import { DeliveryType, type Linear, type MediaFile as AdFile } from "vast/data/creatives";
 import type { TTrackingEvent } from "vast/data/tracking";
 import type { Vast } from "vast/Vast";
@@ -34,7 +34,7 @@ function toMedia({ id, inLine }: Ad, node: TMedia): TMedia | null {
     if (film) film.id = id;
     return film;
   } catch (error) {
-    node.errors.push(toPlayerError(toVastError(error), (inLine satisfies InLine).errors));
+    node.errors.push(toPlayerError(toVastError(error), inLine.errors));
     return null;
   }
 }
@@ -83,7 +83,8 @@ function toFile({
   return file;
 }
 
-function toPlayerError(error: VastError, events: readonly TTrackingEvent[] = []): TPlayerError {
+/** How the player hears of it; `events` are told, too. */
+export function toPlayerError(error: VastError, events: readonly TTrackingEvent[] = []): TPlayerError {
   const { code, info } = error;
   const values = { errorCode: code, errorMessage: info };
   const trackingData = events

@@ -4,10 +4,8 @@ import type { Vast } from "vast/Vast";
 import { VastError } from "vast/VastError";
 import { VastService } from "vast/VastService";
 import { errorAddress } from "vmap/VmapService";
-import { set } from "zcore/set";
 import { ResolveMedia, type TMedia } from "zui/player/media/TMedia";
-import { addAds } from "zui/player/plugin/vast/VastConverter";
-import { TPlayerError } from "zui/player/TPlayerError";
+import { addAds, toPlayerError } from "zui/player/plugin/vast/VastConverter";
 
 /** Finds the ads of a break when its time has come. */
 export class VastResolver extends ResolveMedia {
@@ -38,8 +36,7 @@ export class VastResolver extends ResolveMedia {
   }
 
   private fail(error: VastError): void {
-    const { code, info } = error;
-    this.media!.errors.push(set(new TPlayerError(false), { code, info, data: error }));
+    this.media!.errors.push(toPlayerError(error));
     this.answer();
   }
 

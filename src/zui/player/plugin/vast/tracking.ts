@@ -53,7 +53,6 @@ class ClickTracking extends Tracking {
 
 class IconTracking extends Tracking {
   private wasShown = false;
-  private wasHidden = false;
 
   follow(rect: Display): void {
     rect.touchEnded.add((touch: Touch) => {
@@ -63,8 +62,7 @@ class IconTracking extends Tracking {
     rect.changed.add((changed: Changed<Display>) => {
       if (!changed.visible) return;
       if (rect.visible && !this.wasShown) this.send(MediaEventType.Start);
-      if (!rect.visible && this.wasShown && !this.wasHidden) this.send(MediaEventType.Stop);
-      this.wasHidden = this.wasShown && !rect.visible;
+      if (!rect.visible && this.wasShown) this.send(MediaEventType.Stop);
       this.wasShown ||= rect.visible;
     });
   }

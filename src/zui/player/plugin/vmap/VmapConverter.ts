@@ -5,8 +5,8 @@ import { type EnumValue, isOf } from "zcore/Enum";
 import { set } from "zcore/set";
 import { MediaType, TMedia } from "zui/player/media/TMedia";
 import { trackBreak } from "zui/player/plugin/vast/tracking";
+import { toPlayerError } from "zui/player/plugin/vast/VastConverter";
 import { errorCalls, VastResolver } from "zui/player/plugin/vast/VastResolver";
-import { TPlayerError } from "zui/player/TPlayerError";
 
 /** Makes what finds the ads at an address. */
 export type FindAds = (uri: string) => VastResolver;
@@ -70,9 +70,7 @@ function toMedia(
   const { id, adSource, errors, trackingEvents, type } = adBreak;
   const media = set(new TMedia(adBreak, id), { type: MediaType.AdBreak, required: true, startTime });
   const reject = (error: VastError) => {
-    const { code, info } = error;
-    const trackingData = errorCalls(errors, error);
-    film.errors.push(set(new TPlayerError(false), { code, info, data: error, trackingData }));
+    film.errors.push(set(toPlayerError(error), { trackingData: errorCalls(errors, error) }));
   };
   const about = `vmap adBreak ${id ?? ""}`;
   const resolver = adSource?.vast

@@ -1,10 +1,9 @@
 import type { Vmap } from "vmap/data/Vmap";
 import { VmapService } from "vmap/VmapService";
-import { set } from "zcore/set";
 import { MediaType, ResolveMedia, type TMedia } from "zui/player/media/TMedia";
+import { toPlayerError } from "zui/player/plugin/vast/VastConverter";
 import { forgetErrors, VastResolver } from "zui/player/plugin/vast/VastResolver";
 import { addBreaks, type FindAds } from "zui/player/plugin/vmap/VmapConverter";
-import { TPlayerError } from "zui/player/TPlayerError";
 
 /** Finds out when a film is to be interrupted, before it begins. */
 export class VmapResolver extends ResolveMedia {
@@ -19,8 +18,7 @@ export class VmapResolver extends ResolveMedia {
     super();
     service.completed.add((vmap) => this.finish(vmap));
     service.failed.add((error) => {
-      const { code, info } = error;
-      this.media!.errors.push(set(new TPlayerError(false), { code, info, data: error }));
+      this.media!.errors.push(toPlayerError(error));
       this.failed.dispatch(this.media!);
     });
     this.add((media) => {

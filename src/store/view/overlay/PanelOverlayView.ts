@@ -1,0 +1,25 @@
+import { OverlayView } from "store/view/overlay/OverlayView";
+import { Screen } from "zui/event/Screen";
+
+/** An overlay in the middle of the screen, no wider than one likes to read, and as high as it is. */
+export abstract class PanelOverlayView extends OverlayView {
+  constructor(private readonly widest: number) {
+    super();
+    this.all = null;
+  }
+
+  override addedToStage(): void {
+    super.addedToStage();
+    Screen.resized.add(this.fitWidth);
+    this.fitWidth();
+  }
+
+  override removedFromStage(): void {
+    Screen.resized.remove(this.fitWidth);
+    super.removedFromStage();
+  }
+
+  private readonly fitWidth = () => {
+    this.width = Math.min(this.widest, Screen.primary.width);
+  };
+}
