@@ -8,6 +8,7 @@ import { encodeQueryString } from "zcore/util/QueryStrings";
 import { genUuid } from "zcore/util/Strings";
 import { LocalStorage } from "zdata/LocalStorage";
 import type { Loader } from "zloader/Loader";
+import type { LoaderBase } from "zloader/LoaderBase";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { StringLoader } from "zloader/StringLoader";
 
@@ -34,7 +35,7 @@ export class Tracker {
   constructor(
     private readonly trackingId: string,
     options: Partial<TrackerOptions> = {},
-    private readonly createLoader = (url: string): Loader => new StringLoader(url),
+    private readonly createLoader = (url: string): LoaderBase => new StringLoader(url),
   ) {
     this.options = { ...DEFAULT_OPTIONS, ...options };
     this.queue.maxLoading = 1;

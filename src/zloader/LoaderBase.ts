@@ -15,13 +15,20 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
   content: T | null = null;
   loading = false;
   progress = 0;
-  readonly loaded = new EventSignal<LoaderEvent>(this);
+
+  /** The queue in which it runs. It is told by a call: a listener for each of a page's pictures would cost too much. */
+  queue: { loaderChanged(loader: LoaderBase, type: LoaderEventType): void } | null = null;
 
   private address: string | null;
   private limit: Timer | null = null;
+  private signal: EventSignal<LoaderEvent> | null = null;
 
   constructor(url: string | null = null) {
     this.address = this.sanitizeUrl(url);
+  }
+
+  get loaded(): EventSignal<LoaderEvent> {
+    return (this.signal ??= new EventSignal<LoaderEvent>(this));
   }
 
   get url(): string | null {
@@ -47,11 +54,20 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
     this.loaderCancel();
     this.progress = 0;
     this.content = null;
-    this.loaded.dispatchType(LoaderEventType.Cancel);
+    this.announce(LoaderEventType.Cancel);
   }
 
   protected abstract loaderLoad(): void;
   protected abstract loaderCancel(): void;
+
+  /** Tells whoever listens, and then the queue, whatever they throw. */
+  protected announce(type: LoaderEventType): void {
+    try {
+      this.signal?.dispatchType(type);
+    } finally {
+      this.queue?.loaderChanged(this, type);
+    }
+  }
 
   /** Every address passes through here, also the constructor's: an override touches no fields. */
   protected sanitizeUrl(url: string | null): string | null {
@@ -61,20 +77,20 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
   protected begin(): void {
     if (!this.url) throw new Error("No url defined for Loader");
     this.loading = true;
-    this.loaded.dispatchType(LoaderEventType.Start);
+    this.announce(LoaderEventType.Start);
   }
 
   protected loaderComplete(): void {
     if (!this.loading) return;
     this.end();
     this.progress = 1;
-    this.loaded.dispatchType(LoaderEventType.Complete);
+    this.announce(LoaderEventType.Complete);
   }
 
   protected loaderFail(error: LoaderErrorType): void {
     if (!this.loading) return;
     this.end();
-    this.loaded.dispatchType(LoaderEventType.Fail(error));
+    this.announce(LoaderEventType.Fail(error));
   }
 
   /** Fails the load when nothing more is heard of it. Each sign of life calls this again. */

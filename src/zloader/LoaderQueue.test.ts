@@ -82,6 +82,17 @@ test("loaders that come and go while the queue runs", () => {
   expect([a.loading, b.loading, queue.size, log.at(-1)]).toEqual([false, false, 0, "Cancel"]);
 });
 
+test("who listens to a loader and throws doesn't hold the others up", () => {
+  const { queue } = queueOf({ maxLoading: 1, autoLoad: true });
+  const first = new Task("first");
+  for (const task of [first, new Task("next")]) queue.add(task);
+  first.loaded.add(() => {
+    throw new Error("broken");
+  });
+  expect(first.complete).toThrow("broken");
+  expect([started, queue.numLoading]).toEqual([["first", "next"], 1]);
+});
+
 test("a queue that minds failures stops at the first", () => {
   const { queue, log } = queueOf({ ignoreFailures: false, maxLoading: 1 });
   const task = new Task("a");

@@ -1,13 +1,13 @@
 import { Exception } from "zcore/exception/Exception";
 import { report } from "zcore/report";
 import type { Loader } from "zloader/Loader";
+import type { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 import { LoaderEventType, type LoaderEvent } from "zloader/LoaderEventType";
 import { EventSignal } from "zsignal/EventSignal";
-import type { Slot } from "zsignal/Slot";
 
 interface Pending {
-  readonly loader: Loader;
+  readonly loader: LoaderBase;
   readonly priority: number;
 }
 
@@ -30,7 +30,7 @@ export class LoaderQueue implements Loader<never> {
   readonly loaded = new EventSignal<LoaderEvent>(this);
 
   private readonly pendingQueue: Pending[] = [];
-  private readonly activeLoaders = new Map<Loader, Pick<Slot, "remove">>();
+  private readonly activeLoaders = new Set<LoaderBase>();
   private filling = false;
 
   get size(): number {
@@ -45,11 +45,11 @@ export class LoaderQueue implements Loader<never> {
     return this.activeLoaders.size;
   }
 
-  add(loader: Loader): void {
+  add(loader: LoaderBase): void {
     this.addWithPriority(loader, 0);
   }
 
-  addWithPriority(loader: Loader, priority: number): void {
+  addWithPriority(loader: LoaderBase, priority: number): void {
     const next = this.pendingQueue.findIndex((pending) => pending.priority < priority);
     this.pendingQueue.splice(next < 0 ? this.numPending : next, 0, { loader, priority });
     if (!this.autoLoad) return;
@@ -58,7 +58,7 @@ export class LoaderQueue implements Loader<never> {
   }
 
   /** Cancels the loader where it runs. */
-  remove(loader: Loader): void {
+  remove(loader: LoaderBase): void {
     if (this.activeLoaders.has(loader)) {
       this.release(loader);
       loader.cancel();
@@ -79,13 +79,19 @@ export class LoaderQueue implements Loader<never> {
 
   /** Cancels what runs and forgets what waits. */
   cancel(): void {
-    for (const loader of [...this.activeLoaders.keys()].reverse()) {
+    for (const loader of [...this.activeLoaders].reverse()) {
       this.release(loader);
       loader.cancel();
     }
     this.loading = false;
     this.pendingQueue.length = 0;
     this.loaded.dispatchType(LoaderEventType.Cancel);
+  }
+
+  /** Called by a loader that runs here. */
+  loaderChanged(loader: LoaderBase, type: LoaderEventType): void {
+    if (type.name === "Complete" || type.name === "Cancel") this.finish(loader);
+    if (type.name === "Fail") this.fail(loader, type.error);
   }
 
   /** Fills the free places, or completes when nothing is left. */
@@ -104,12 +110,9 @@ export class LoaderQueue implements Loader<never> {
     this.loaded.dispatchType(LoaderEventType.Complete);
   }
 
-  private run(loader: Loader): void {
-    const slot = loader.loaded.add(({ type }) => {
-      if (type.name === "Complete" || type.name === "Cancel") this.finish(loader);
-      if (type.name === "Fail") this.fail(loader, type.error);
-    });
-    this.activeLoaders.set(loader, slot);
+  private run(loader: LoaderBase): void {
+    loader.queue = this;
+    this.activeLoaders.add(loader);
     try {
       loader.load();
     } catch (error) {
@@ -120,7 +123,7 @@ export class LoaderQueue implements Loader<never> {
     }
   }
 
-  private finish(loader: Loader): void {
+  private finish(loader: LoaderBase): void {
     this.release(loader);
     this.numLoaded++;
     this.progress = this.numLoaded / (this.numLoaded + this.size);
@@ -131,7 +134,7 @@ export class LoaderQueue implements Loader<never> {
     }
   }
 
-  private fail(loader: Loader, error: LoaderErrorType): void {
+  private fail(loader: LoaderBase, error: LoaderErrorType): void {
     this.numFailed++;
     if (this.ignoreFailures) {
       this.finish(loader);
@@ -142,8 +145,8 @@ export class LoaderQueue implements Loader<never> {
     this.loaded.dispatchType(LoaderEventType.Fail(error));
   }
 
-  private release(loader: Loader): void {
-    this.activeLoaders.get(loader)?.remove();
+  private release(loader: LoaderBase): void {
+    loader.queue = null;
     this.activeLoaders.delete(loader);
   }
 }

@@ -1,5 +1,5 @@
 import { ImageLoader } from "zloader/ImageLoader";
-import type { LoaderEvent } from "zloader/LoaderEventType";
+import type { LoaderEventType } from "zloader/LoaderEventType";
 import type { LoaderQueue } from "zloader/LoaderQueue";
 import { Signal0 } from "zsignal/Signal";
 import type { Changed } from "zui/core/Node";
@@ -34,25 +34,7 @@ export class Image extends observed(Rectangle, {
   loaderQueue: LoaderQueue | null = null;
   readonly loaded = new Signal0();
   readonly failed = new Signal0();
-  private ownLoader!: ImageLoader;
-
-  constructor() {
-    super();
-    this.loader = new ImageLoader();
-  }
-
-  get loader(): ImageLoader {
-    return this.ownLoader;
-  }
-
-  set loader(loader: ImageLoader) {
-    if (this.ownLoader) {
-      this.ownLoader.image = null;
-      this.ownLoader.loaded.removeAll();
-    }
-    this.ownLoader = loader;
-    loader.loaded.add(this.loaderChanged);
-  }
+  readonly loader: ImageLoader = new OwnLoader(this);
 
   override addChildAt(): void {
     throw new Error("A picture holds no children.");
@@ -69,7 +51,6 @@ export class Image extends observed(Rectangle, {
     const hadPicture = this.imageWidth > 0;
     missing.delete(this);
     this.imageWidth = this.imageHeight = 0;
-    loader.image = element;
     loader.url = url;
     loaderQueue?.remove(loader);
     if (!url) element.removeAttribute("src");
@@ -86,7 +67,7 @@ export class Image extends observed(Rectangle, {
     return element;
   }
 
-  protected loadComplete(): void {
+  loadComplete(): void {
     this.element.style.objectPosition = "";
     this.imageWidth = this.element.naturalWidth;
     this.imageHeight = this.element.naturalHeight;
@@ -97,16 +78,25 @@ export class Image extends observed(Rectangle, {
     this.loaded.dispatch();
   }
 
-  protected loadFail(): void {
+  loadFail(): void {
     this.element.removeAttribute("src"); // so that nothing stands for it
     missing.add(this);
     this.failed.dispatch();
   }
+}
 
-  private readonly loaderChanged = ({ type }: LoaderEvent) => {
-    if (type.name === "Complete") this.loadComplete();
-    if (type.name === "Fail") this.loadFail();
-  };
+/** Tells its image without a signal: a page has hundreds of them. */
+class OwnLoader extends ImageLoader {
+  constructor(private readonly owner: Image) {
+    super();
+    this.image = owner.element;
+  }
+
+  protected override announce(type: LoaderEventType): void {
+    super.announce(type);
+    if (type.name === "Complete") this.owner.loadComplete();
+    if (type.name === "Fail") this.owner.loadFail();
+  }
 }
 
 const fits = new Map<ScaleMode, string>([
