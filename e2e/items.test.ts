@@ -152,9 +152,27 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await picture.waitFor();
   const { bottom } = await page.getByRole("banner").evaluate((header) => header.getBoundingClientRect());
   expect(await picture.boundingBox()).toEqual({ x: 169, y: bottom + 35, width: 686, height: 385 });
+  await page.waitForTimeout(500); // sooner it could be the second of two quick taps
   await page.touchscreen.tap(60, 500);
   await picture.waitFor({ state: "hidden" });
 });
+
+journey(
+  "on a tablet, a quick second tap on a tile leaves open what the first has opened",
+  async ({ open }) => {
+    const device = await open("tablet");
+    const { page } = device;
+    await device.load();
+    await device.launched();
+    await page.getByText("JUST ADDED").waitFor();
+    const title = page.getByRole("heading", { name: "Salt for the Tide" });
+    const tap = () => page.touchscreen.tap(100, 500); // of the tile that lies beside the panel
+    await expect.poll(async () => (await tap(), title.isVisible())).toBe(true);
+    await tap();
+    await page.getByText("Released").waitFor();
+    expect(await title.isVisible()).toBe(true);
+  },
+);
 
 journey("who can't watch without a subscription learns so, and goes back", async ({ open }) => {
   const device = await open("phone");

@@ -15,12 +15,15 @@ import { Lib } from "zui/Lib";
 
 /** Lets the close button be seen on whatever picture is below it. */
 const shade = new Color(0x000000, 0.4);
+/** So soon, a tap beside the overlay is the second of two that opened it. */
+const SECOND_TAP = 400;
 /** Above and below an overlay. */
 const SPACE = dp(35);
 
 /** One panel at a time over the screen, with a button beside it that closes all of them. */
 export class OverlayLayerView extends PanelLayerView {
   private readonly footer = new FooterHandset();
+  private shownAt = 0;
 
   constructor() {
     super(SPACE, SPACE);
@@ -55,12 +58,18 @@ export class OverlayLayerView extends PanelLayerView {
     if (!isBack || action) super.bubbleFrom(event, origin);
   }
 
+  override activateView(view: DataComponent): void {
+    super.activateView(view);
+    this.shownAt = performance.now();
+  }
+
   /** A tap beside the overlay closes it, where the overlay allows that. */
   override touchEnd(touch: Touch): void {
     super.touchEnd(touch);
     const { activeView, components, preventClose } = this;
     const end = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
     if (preventClose || (end !== this && end !== components)) return;
+    if (performance.now() - this.shownAt < SECOND_TAP) return;
     if (!(activeView instanceof OverlayView) || activeView.requiresExplicitClose) return;
     touch.capture();
     this.bubble(TAction.as(NavigationAction.Close));
