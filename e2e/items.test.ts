@@ -157,23 +157,6 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await picture.waitFor({ state: "hidden" });
 });
 
-journey(
-  "on a tablet, a quick second tap on a tile leaves open what the first has opened",
-  async ({ open }) => {
-    const device = await open("tablet");
-    const { page } = device;
-    await device.load();
-    await device.launched();
-    await page.getByText("JUST ADDED").waitFor();
-    const title = page.getByRole("heading", { name: "Salt for the Tide" });
-    const tap = () => page.touchscreen.tap(100, 500); // of the tile that lies beside the panel
-    await expect.poll(async () => (await tap(), title.isVisible())).toBe(true);
-    await tap();
-    await page.getByText("Released").waitFor();
-    expect(await title.isVisible()).toBe(true);
-  },
-);
-
 journey("who can't watch without a subscription learns so, and goes back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

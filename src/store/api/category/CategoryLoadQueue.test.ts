@@ -146,6 +146,13 @@ test("lists that failed are loaded anew for those who still show them", () => {
   expect(events).toEqual(["load b", "b shown"]);
 });
 
+test("a list that was under way when the network went has another try", () => {
+  ask("a");
+  queue.retry();
+  for (let i = 0; i < 2; i++) end(new ServiceError("", ""));
+  expect(events).toEqual(["load a", "load a", "a failed"]);
+});
+
 test("what the user has just opened doesn't wait for the page below", () => {
   for (const id of ["a", "b"]) ask(id);
   queue.addFirst(request(films), view("panel"));

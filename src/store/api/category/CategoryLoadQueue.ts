@@ -25,6 +25,8 @@ interface Load {
   asks: Ask[];
   /** Somebody else has cancelled the load, and it was put in front once more. */
   interrupted: boolean;
+  /** The network was gone while it was under way: should it fail, that says little. */
+  doubtful?: boolean;
 }
 
 /**
@@ -53,6 +55,7 @@ export class CategoryLoadQueue {
 
   /** Loads anew the lists that failed, where their views are still there. */
   retry(): void {
+    if (this.active) this.active.doubtful = true;
     for (const ask of this.failed.splice(0)) this.enter(ask);
     this.loadNext();
   }
@@ -136,6 +139,11 @@ export class CategoryLoadQueue {
   }
 
   private fail(load: Load, error: ServiceError): void {
+    if (load.doubtful && this.active === load) {
+      load.doubtful = false;
+      this.loadAgain(load);
+      return;
+    }
     this.end(load, (ask) => {
       ask.listener.categoryLoadFailed(error, ask.request);
       if (ask.request.page === 0) this.failed.push(ask);
@@ -149,6 +157,10 @@ export class CategoryLoadQueue {
       return;
     }
     load.interrupted = true;
+    this.loadAgain(load);
+  }
+
+  private loadAgain(load: Load): void {
     this.active = this.answer = null;
     this.queue.unshift(load);
     this.loadNext();

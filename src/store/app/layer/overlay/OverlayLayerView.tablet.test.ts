@@ -6,7 +6,7 @@ import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { OverlayView } from "store/view/overlay/OverlayView";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { TAction } from "store/api/TAction";
 import { DataContainer } from "zui/core/DataContainer";
@@ -42,7 +42,10 @@ beforeEach(() => {
   overlays.push(new Overlay(OverlayType.ItemDetail, Panel));
   Node.validator.validate();
 });
-afterEach(() => Lib.display.removeChild(root));
+afterEach(() => {
+  vi.restoreAllMocks();
+  Lib.display.removeChild(root);
+});
 
 const box = (element: Element) => {
   const { x, y, width } = element.getBoundingClientRect();
@@ -107,6 +110,9 @@ test("a tap beside it closes it where it may be closed", () => {
   };
   tap(512, 100);
   expect(actions).toEqual([]);
+  expect(taps()).toEqual([]); // the second of two quick ones, of which the first has opened it
+  const later = performance.now() + 1000;
+  vi.spyOn(performance, "now").mockReturnValue(later);
   expect(taps()).toEqual([NavigationAction.Close]);
   layer.preventClose = true;
   expect(taps()).toEqual([]);
