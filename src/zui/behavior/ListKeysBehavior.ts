@@ -196,12 +196,18 @@ function gap(a: Place, b: Place, along: "x" | "y"): number {
 }
 
 /** The other rows of each list are out of the way as long as the page looks for the next Tab stop. */
+let passed: readonly Display[] = [];
+
 function passRows({ key }: KeyboardEvent): void {
+  bringBack(); // keys may come faster than the page's timers
   if (key !== "Tab") return;
   const marked = [...document.getElementsByClassName(MARK)];
-  const passed = marked.flatMap((element) => lists.get(element)?.passedRows ?? []);
+  passed = marked.flatMap((element) => lists.get(element)?.passedRows ?? []);
   for (const { element } of passed) element.inert = true;
-  setTimeout(() => {
-    for (const { element } of passed) element.inert = false;
-  });
+  setTimeout(bringBack);
+}
+
+function bringBack(): void {
+  for (const { element } of passed) element.inert = false;
+  passed = [];
 }
