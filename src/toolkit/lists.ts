@@ -6,19 +6,20 @@ import { BRAND } from "store/style/Colors";
 import { Icon as Glyphs } from "store/style/Icon";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { ThemeDefault } from "store/style/ThemeDefault";
+import { VirtualListCollection } from "store/view/VirtualListCollection";
 import { set } from "zcore/set";
 import { ArrayList } from "zdata/ArrayList";
 import { DragBehavior } from "zui/behavior/DragBehavior";
 import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
-import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
 import { ListCollection } from "zui/container/ListCollection";
 import { DataButton } from "zui/control/DataButton";
 import { ComponentFactory } from "zui/core/ComponentFactory";
+import { ComponentPool } from "zui/core/ComponentPool";
+import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
 import { Icon } from "zui/display/Icon";
-import { VirtualDisplay } from "zui/display/VirtualDisplay";
 import { Layout } from "zui/layout/Layout";
 
 const ROW_HEIGHT = 64;
@@ -29,13 +30,13 @@ const pressed = new Color(tint);
 const starred = new Set<number>();
 
 /** A film, and its star for whoever taps it. */
-class FilmRow extends Display {
+class FilmRow extends DataComponent {
+  declare data: number | null;
   private readonly button = new DataButton();
   private readonly title = text("", looks.body, { left: 16, right: 56, y: 10 });
   private readonly length = text("", looks.caption, { left: 16, y: 34 });
   private readonly star = new Icon("", 22, BRAND);
   private readonly keyline = addKeylineHorizontal(this.button, line);
-  private film = 0;
 
   constructor() {
     super();
@@ -50,14 +51,14 @@ class FilmRow extends Display {
       if (changed.pressed) button.fill = button.pressed ? pressed : resting;
     });
     button.actioned.add(() => {
-      if (!starred.delete(this.film)) starred.add(this.film);
-      this.show(this.film);
+      const film = this.data!;
+      if (!starred.delete(film)) starred.add(film);
+      this.updateData(film);
     });
     this.addChild(button, { all: 0 });
   }
 
-  show(film: number): void {
-    this.film = film;
+  protected override updateData(film: number): void {
     this.keyline.visible = film > 0; // the frame has a line there
     this.setAttribute("aria-posinset", String(film + 1));
     this.title.truncate(titleOf(film));
@@ -83,18 +84,12 @@ export function lists(): Section {
 /** Rows are made as they come into view, and used again. */
 function longList(): Display {
   const frame = box(paper, { left: 0, right: 0, height: 384, stroke: new Color(line), strokeThickness: 1 });
-  const spare: FilmRow[] = [];
-  const list = frame.addChild(new VirtualDisplay(), { all: 1, clip: true, role: "list", ariaLabel: "Films" });
-  const scroller = new ScrollBehavior(list);
-  list.requestChild = (film) => {
-    const row = spare.pop() ?? new FilmRow();
-    row.show(film);
-    return row;
-  };
-  list.releaseChild = (row) => spare.push(row as FilmRow) > 0;
-  list.populate(NUMBER_OF_FILMS);
+  const list = frame.addChild(new VirtualListCollection(), { all: 1 });
+  list.components.ariaLabel = "Films";
+  list.pool = new ComponentPool(FilmRow);
   list.layout = set(new Layout(), { cellHeight: ROW_HEIGHT });
-  new ListKeysBehavior(list, (row) => scroller.setTarget(row, false));
+  list.data = new ArrayList(Array.from({ length: NUMBER_OF_FILMS }, (_, film) => film));
+  new ListKeysBehavior(list.components, (row) => list.scroller.setTarget(row, false));
   return frame;
 }
 
