@@ -25,6 +25,10 @@ import { LoadAuthorizedPlaybackFilesCommand } from "zxol/playback/LoadAuthorized
 import { LoadPrivatePlaybackFilesCommand } from "zxol/playback/LoadPrivatePlaybackFilesCommand";
 import { MediaDownloadCompleteCommand } from "zxol/playback/MediaDownloadCompleteCommand";
 import { LoadPrivatePlaybackFiles, VerifyPlaybackRules } from "zxol/playback/PlaybackFileRequests";
+import {
+  LoadPrivatePlaybackFilesZeroDollar,
+  LoadPrivatePlaybackFilesZeroDollarCommand,
+} from "zxol/playback/LoadPrivatePlaybackFilesZeroDollarCommand";
 import { PlaybackSession } from "zxol/playback/PlaybackSession";
 import { ResolveMediaCommand } from "zxol/playback/ResolveMediaCommand";
 import { VerifyDeviceRulesCommand } from "zxol/playback/VerifyDeviceRulesCommand";
@@ -38,17 +42,18 @@ const strict: Registrations = {
     [AuthorizePlayback, AuthorizePlaybackCommand],
     [Heartbeat, HeartbeatCommand],
     [MediaDownloadComplete, MediaDownloadCompleteCommand],
+    [LoadPrivatePlaybackFilesZeroDollar, LoadPrivatePlaybackFilesZeroDollarCommand],
     [LoadPrivatePlaybackFiles, LoadAuthorizedPlaybackFilesCommand, LoadPrivatePlaybackFilesCommand],
     [VerifyPlaybackRules, VerifyDeviceRulesCommand, VerifyPlaybackRulesCommand],
     [ResolveMedia, ResolveMediaCommand, ProductResolveMediaCommand],
   ],
 };
 
-async function openStrict() {
+async function openStrict(name = "ada") {
   const person = openPerson();
   const { client } = person;
   client.use(strict);
-  await person.signIn("ada");
+  await person.signIn(name);
   const runOn = (serialNumber: string) => {
     const loadDeviceInfo = client.get(LoadDeviceInfo);
     loadDeviceInfo.removeAll();
@@ -59,7 +64,7 @@ async function openStrict() {
     await client.log();
     return item;
   };
-  return { client, load, runOn };
+  return { client, person, load, runOn };
 }
 
 test("what the user holds plays within a session, which is opened anew when it has run out", async () => {
@@ -141,6 +146,27 @@ test.each<[string, string, Partial<DeviceRegistrationRules>, string]>([
     done,
   ];
   expect(steps.flat().join(", ")).toBe(expected);
+});
+
+test("what is sold for nothing is taken and plays; what has a price isn't", async () => {
+  const { client, person, load } = await openStrict("family");
+  client.get(DeviceModel).rules.enabled = false;
+  const film = await load("1019");
+  const offer = film.offers!.find(({ ownership }) => ownership === OfferOwnership.Buy)!;
+  const take = () => client.ask(LoadPrivatePlaybackFilesZeroDollar, film, offer);
+  const shown = () => client.get(AlertModel).stack.size;
+  await expect(take()).rejects.toMatchObject({ code: "IGNORE" });
+  expect([shown(), await client.log()]).toEqual([1, []]);
+
+  offer.price = 0;
+  const files = take();
+  await person.type("1234");
+  expect(await files).toMatchObject([{ deliveryType: { name: "Stream" } }]);
+  const posts = (await client.requests()).filter(({ path }) => path.startsWith("Items"));
+  expect(posts).toMatchObject([
+    { path: "Items('1019')/Checkout", body: { OfferId: offer.id } },
+    { path: "Items('1019')/GetPlaybackFiles", body: { FileType: "SD" } },
+  ]);
 });
 
 test("rights that nobody holds play nothing", async () => {
