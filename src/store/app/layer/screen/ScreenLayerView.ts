@@ -33,6 +33,8 @@ export class ScreenLayerView extends ScreenLayerViewBase {
   override activateView(view: DataComponent): void {
     super.activateView(view);
     this.footer.visible = view instanceof DataScreenView && view.showFooter;
+    // However short the screen, its ground reaches down to the footer.
+    view.setStyle("minHeight", `calc(100% - ${this.footer.visible ? this.footer.height : 0}px)`);
     this.scroll.follow(view, (this.activeViewData as DataScreen).state);
   }
 
