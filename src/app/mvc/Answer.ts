@@ -7,6 +7,8 @@ export class Answer<R = unknown> {
   readonly completed = new Signal1<R>();
   readonly failed = new Signal1<ServiceError>();
   readonly cancelled = new Signal0();
+  /** Follows each of the three, for whoever only waits for the end: a failure shows as if nobody listened. */
+  readonly settled = new Signal0();
 
   /** Ends the work behind the answer. The command that does the work puts it in. */
   stop: (() => void) | null = null;
@@ -75,6 +77,7 @@ export class Answer<R = unknown> {
     this.whenHeard(() => {
       this.request.cancelled.dispatch();
       if (!this.answered) this.cancelled.dispatch();
+      this.settled.dispatch();
     });
   }
 
@@ -86,6 +89,7 @@ export class Answer<R = unknown> {
         everybody.dispatch(outcome);
       } finally {
         asker.dispatch(outcome);
+        this.settled.dispatch();
       }
     });
   }

@@ -62,7 +62,7 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
   private change(answer: Answer<void>): void {
     const { cards } = this.view;
     cards.enabled = false;
-    answer.finally(() => (cards.enabled = true));
+    this.mediate(answer.settled.add(() => (cards.enabled = true)));
     this.mediate(answer.completed.add(() => this.show()));
   }
 
