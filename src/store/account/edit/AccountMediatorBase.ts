@@ -3,6 +3,7 @@ import { AccountModel } from "store/api/account/AccountModel";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import type { NavigationAction } from "store/api/app/NavigationAction";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
+import type { CoreAction } from "store/api/CoreAction";
 import { TAction } from "store/api/TAction";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -34,7 +35,7 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
     if (this.requiresPrimaryProfile && !isPrimary) this.trigger(AccountAction.ShowAccount);
   }
 
-  protected trigger(action: AccountAction | NavigationAction): void {
+  protected trigger(action: AccountAction | NavigationAction | CoreAction): void {
     this.triggerAction.dispatch(TAction.as(action));
   }
 }

@@ -27,11 +27,11 @@ export class FormHeading extends DataComponent {
       tablet: () => {
         this.height = dp(35);
         this.addChild(Texts.h3(title), { left: MARGIN, right: dp(300), bold: true });
-        this.addChild(aside, { right: dp(60), y: 4 });
+        this.addChild(aside, { right: MARGIN, y: 4 });
       },
     })();
     Texts.white(aside).value = note;
-    title.heading = 1;
+    title.heading = forBuild({ phone: 1, tablet: 2 }); // there it stands below the name
     title.truncate(heading);
   }
 }

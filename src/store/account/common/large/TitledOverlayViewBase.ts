@@ -11,6 +11,7 @@ import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
 const WIDEST = dp(835);
+const SIDE = dp(118);
 
 /** The account's panels on tablets: a face, whose account it is, and below it the parts, as high as they are. */
 export class TitledOverlayViewBase extends PanelOverlayView {
@@ -28,8 +29,8 @@ export class TitledOverlayViewBase extends PanelOverlayView {
     });
     const header = content.addComponent(new DataContainer(), { left: 0, right: 0, height: dp(125) });
     header.addChild(new ImageIcon("", dp(58)), { x: dp(35), y: dp(35) }).setImageURI("user.png");
-    header.addChild(Texts.skew(this.heading, false), { left: dp(118), right: dp(60), y: dp(48) });
-    set(addKeylineHorizontal(header), { top: null, bottom: dp(20), left: dp(118), right: dp(60) });
+    header.addChild(Texts.skew(this.heading, false), { left: SIDE, right: SIDE, y: dp(48), heading: 1 });
+    set(addKeylineHorizontal(header), { top: null, bottom: dp(20), left: SIDE, right: SIDE });
   }
 
   set headingText(text: string) {

@@ -8,6 +8,6 @@ export class ParentalControlsOverlayView extends TitledOverlayViewBase {
   constructor() {
     super();
     const body = this.content.addComponent(new DataContainer(), { left: 0, right: 0, height: dp(380) });
-    body.addComponent(new NotAvailableView("Parental Controls"), { left: MARGIN, right: dp(60) });
+    body.addComponent(new NotAvailableView("Parental Controls"), { left: MARGIN, right: MARGIN });
   }
 }

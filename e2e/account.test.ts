@@ -1,0 +1,62 @@
+import { expect } from "vitest";
+import { journey } from "./journey";
+import { staySignedIn } from "./staySignedIn";
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a child has its PIN asked for, and the parent is back",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    const prompt = (name: string) => page.getByRole("dialog", { name });
+    const heading = (name: string) => page.getByRole("heading", { name });
+    const guard = page.getByRole("checkbox", { name: "Require account PIN" });
+    const switchTo = async (name: string) => {
+      await page.getByRole("button", { name: "Switch Profile" }).tap();
+      await prompt("Switch Profile").getByRole("combobox").selectOption(name);
+      await prompt("Switch Profile").getByLabel("PIN").fill("1234");
+      await page.keyboard.press("Enter");
+      await heading(name).waitFor();
+    };
+    const tick = async (answer: () => Promise<void>) => {
+      await guard.check({ force: true });
+      await answer();
+      await prompt("PIN Required").waitFor({ state: "detached" });
+      await expect.poll(() => guard.isEnabled()).toBe(true);
+      return guard.isChecked();
+    };
+    const enterPin = async () => {
+      await prompt("PIN Required").getByLabel("PIN").fill("1234");
+      await page.keyboard.press("Enter");
+    };
+    const sent = async () => (await desk.requests()).filter(({ verb }) => verb === "MERGE");
+
+    await staySignedIn(page, desk, "family");
+    await device.load();
+    await device.launched();
+    await device.openLink("account");
+    await heading("Rosa Delgrove").waitFor();
+    expect(await guard.isChecked()).toBe(true);
+    await switchTo("Pip Delgrove");
+    expect(await guard.isChecked()).toBe(false);
+    expect(await page.getByRole("button", { name: "Billing" }).count()).toBe(0);
+
+    expect(await tick(() => prompt("PIN Required").getByText("Cancel").tap())).toBe(false);
+    expect(await sent()).toEqual([]);
+
+    const saving = { resource: "MERGE UserProfiles()" };
+    await desk.set({ ...saving, status: 500 });
+    expect(await tick(enterPin)).toBe(false);
+    await page.getByRole("dialog").getByRole("button", { name: "Close" }).tap();
+    await desk.set(saving);
+    await sent();
+
+    expect(await tick(enterPin)).toBe(true);
+    expect((await sent()).map(({ body }) => body)).toEqual([
+      { GuardRatingRestrictions: [expect.any(String), expect.any(String)] },
+    ]);
+
+    await switchTo("Rosa Delgrove");
+    await page.getByRole("button", { name: "Billing" }).waitFor();
+  },
+);
