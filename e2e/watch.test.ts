@@ -1,3 +1,4 @@
+import type { Locator } from "playwright-core";
 import { expect } from "vitest";
 import { type Device, journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
@@ -6,10 +7,10 @@ const FILM = "Closed for November";
 const EPISODE = "episode/20130101";
 
 /** Whoever is signed in goes to the page of a title. */
-async function openTitle(device: Device, link: string) {
+async function openTitle(device: Device, link: string, name = "ada") {
   const { page } = device;
   const desk = await device.ownWorld();
-  await staySignedIn(page, desk, "ada");
+  await staySignedIn(page, desk, name);
   await device.load();
   await device.launched();
   await device.openLink(link);
@@ -37,6 +38,17 @@ async function openTitle(device: Device, link: string) {
   };
 }
 
+/** The badge of the picture that plays, and how much of the film its bar says has been seen, in percent. */
+function marksOf(picture: Locator) {
+  return picture.evaluate((element) => {
+    const views = [...element.querySelectorAll<HTMLElement>(".view")];
+    const shown = views.filter((view) => view.checkVisibility({ visibilityProperty: true }));
+    const badge = shown.map(({ style }) => /badge-(\w+)/.exec(style.backgroundImage)?.[1]).find(Boolean);
+    const bars = shown.filter(({ offsetHeight }) => offsetHeight === 8).map(({ offsetWidth }) => offsetWidth);
+    return [badge, bars.length && Math.round((1000 * Math.min(...bars)) / element.clientWidth) / 10];
+  });
+}
+
 journey.for(["phone", "tablet"] as const)(
   "on a %s, a film plays from its page, and goes on from where it was left",
   async (kind, { open }) => {
@@ -52,6 +64,7 @@ journey.for(["phone", "tablet"] as const)(
     await player.position.fill("3605");
     await player.close.tap();
     await expect.poll(saved).toMatchObject([["POST", { Position: 3605 }]]);
+    await expect.poll(() => marksOf(watch())).toEqual(["resume", expect.closeTo(64.6, 0)]);
 
     await watch().tap();
     await player.pause.tap();
@@ -62,6 +75,80 @@ journey.for(["phone", "tablet"] as const)(
     await player.position.fill((await player.position.getAttribute("max"))!);
     await dialog(FILM).waitFor({ state: "detached" });
     await expect.poll(saved).toMatchObject([["PUT", { Position: 0 }]]);
+    await expect.poll(() => marksOf(watch())).toEqual(["play", 0]);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a film that is closed before it has begun stays where it was",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page, watch, player, prepared, saved } = await openTitle(device, "movie/1003");
+    await watch().tap();
+    await player.pause.tap();
+    await player.position.fill("3605");
+    await player.close.tap();
+    await expect.poll(saved).toHaveLength(1);
+
+    await device.openLink("movie/1001");
+    const other = watch(/^Watch (?!Closed)/);
+    await page.route("**/clip.webm*", () => new Promise(() => undefined));
+    await other.tap();
+    await player.close.tap();
+    await page.unroute("**/clip.webm*");
+    await other.tap();
+    await player.pause.tap();
+    await player.position.fill("60");
+    await player.close.tap();
+    await expect.poll(saved).toMatchObject([["PUT", { Position: 60 }]]);
+    expect((await prepared()).map(([, start]) => start)).toEqual([0, 2710, 2710]);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a guarded film plays for whoever has the PIN",
+  async (kind, { open }) => {
+    const { desk, watch, player, dialog } = await openTitle(await open(kind), "movie/1027", "family");
+    const files = async () => (await desk.log()).filter((entry) => entry.includes("GetPlaybackFiles"));
+    const form = dialog("PIN Required");
+    const pin = form.getByRole("textbox");
+    await watch("Watch The Knock at Ninety Metres").tap();
+    await pin.fill("4321");
+    await pin.press("Enter");
+    await form.getByText(/not\s+the right PIN/).waitFor();
+    await form.getByRole("button", { name: "Cancel" }).tap();
+    await form.waitFor({ state: "detached" });
+    expect(await files()).toEqual([]);
+
+    await watch().tap();
+    await pin.fill("1234");
+    await pin.press("Enter");
+    await player.pause.waitFor();
+    expect([await files(), await form.count()]).toEqual([["POST Items('1027')/GetPlaybackFiles"], 0]);
+  },
+);
+
+const NO_REASON = "Something went wrong. Please try again later.";
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a film that can't play says why, and no player opens for it",
+  async (kind, { open }) => {
+    const { desk, watch, player, prepared, dialog } = await openTitle(await open(kind), "movie/1003");
+    for (const [playback, title, reason] of [
+      ["region-refused", "SERVER ERROR", "This title cannot be accessed from your location."],
+      ["no-manifest", "Error", NO_REASON],
+      ["no-file", "Error", "This title has no file available for playback."],
+      ["broken-film", "Error", NO_REASON],
+    ] as const) {
+      expect(await prepared()).toEqual([]);
+      await desk.set({ playback });
+      await watch().tap();
+      const alert = dialog(title);
+      await alert.getByText(reason).waitFor();
+      expect(await player.position.count()).toBe(0);
+      await alert.getByRole("button", { name: "Close" }).tap();
+      await alert.waitFor({ state: "detached" });
+    }
   },
 );
 
@@ -95,27 +182,19 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey(
-  "Back ends the start of a film; what can't play says so once the player has gone",
-  async ({ open }) => {
-    const device = await open("phone");
-    const { desk, watch, player, preparing, prepared, dialog } = await openTitle(device, "movie/1003");
-    await desk.set({ resource: "SmilFile", delay: 1000, times: 1 });
-    await watch().tap();
-    await preparing.waitFor();
-    await device.back();
-    await preparing.waitFor({ state: "detached" });
+journey("Back ends the start of a film, and the next one plays under its own title", async ({ open }) => {
+  const device = await open("phone");
+  const { desk, watch, player, preparing, prepared } = await openTitle(device, "movie/1003");
+  await desk.set({ resource: "SmilFile", delay: 1000, times: 1 });
+  await watch().tap();
+  await preparing.waitFor();
+  await device.back();
+  await preparing.waitFor({ state: "detached" });
 
-    await device.openLink("movie/1001");
-    await watch(/^Watch (?!Closed)/).tap();
-    await player.pause.waitFor();
-    expect(await prepared()).toMatchObject([[expect.not.stringMatching(FILM), 2710]]);
-    await device.back();
-    await player.pause.waitFor({ state: "detached" });
-
-    await desk.set({ playback: "broken-film" });
-    await watch(/^Watch (?!Closed)/).tap();
-    await dialog("Error").getByText("Something went wrong. Please try again later.").waitFor();
-    expect(await player.position.count()).toBe(0);
-  },
-);
+  await device.openLink("movie/1001");
+  await watch(/^Watch (?!Closed)/).tap();
+  await player.pause.waitFor();
+  expect(await prepared()).toMatchObject([[expect.not.stringMatching(FILM), 2710]]);
+  await device.back();
+  await player.pause.waitFor({ state: "detached" });
+});
