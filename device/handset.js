@@ -23,11 +23,11 @@
   window.deviceCalls = [];
 
   window.handset = {
-    exec(success, _error, service, action, args) {
+    exec(success, error, service, action, args) {
       record(service, action, args ?? []);
       if (service === "HandsetPlayer") {
         playerLoad ??= loadPlayer();
-        void playerLoad.then(({ call }) => call(action, args ?? [], /** @type {any} */ (success)));
+        playerLoad.then(({ call }) => call(action, args ?? [], /** @type {any} */ (success)), error);
       }
       const answer = services[service]?.[action];
       if (answer) setTimeout(() => success?.(/** @type {never} */ (answer(String(args?.[0])))));

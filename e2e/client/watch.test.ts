@@ -7,7 +7,7 @@ import { ItemAction } from "store/api/item/ItemAction";
 import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TItem } from "store/api/item/TItem";
 import { TMediaItem } from "store/api/playback/TMediaItem";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import type { Client } from "./openClient";
 import { openPerson } from "./Person";
 
@@ -154,6 +154,23 @@ test("a player that fails says so, and what was seen by then is saved", async ()
   client.get(AlertModel).closeAll();
   await watch("1002");
   await expect.poll(said).toEqual([`Error: ${NO_REASON}`]);
+});
+
+test("without a network nothing is said twice, and the place waits for one", async () => {
+  const { client, watch, said, opened } = await openAda();
+  await watch("1001");
+  await opened();
+  const network = { type: "none" };
+  Object.defineProperty(navigator, "connection", { value: network, configurable: true });
+  onTestFinished(() => void Reflect.deleteProperty(navigator, "connection"));
+  player.at(60);
+  player.reports("NETWORK_ERROR", "setErrorListener");
+  player.reports("PLAYBACK_STOPPED");
+  expect([said(), await savedBy(client)]).toEqual([[], []]);
+
+  network.type = "wifi";
+  document.dispatchEvent(new Event("online"));
+  await expect.poll(() => savedBy(client)).toMatchObject([["PUT", { Position: 60 }]]);
 });
 
 test("whoever closes the alert of a start ends that start alone", async () => {

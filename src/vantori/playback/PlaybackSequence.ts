@@ -1,5 +1,6 @@
 import { ActionSequence, type Outcome } from "app/mvc/ActionSequence";
 import { DeviceKind } from "DeviceKind";
+import { HandsetApi } from "handset/api/HandsetApi";
 import { GetPlayerSource } from "keltra/zxol/playback/PlayerSourceRequests";
 import { ScreenOrientation } from "plugin/screenorientation/ScreenOrientation";
 import { HandsetPlayer } from "plugin/videoplayer/HandsetPlayer";
@@ -20,6 +21,7 @@ export class PlaybackSequence {
   private readonly saveResumePosition = need(SaveResumePosition);
   private readonly player = need(HandsetPlayer);
   private readonly preparing = need(PreparingPlayback);
+  private readonly handsetApi = need(HandsetApi);
 
   private run: ActionSequence | null = null;
 
@@ -81,9 +83,12 @@ export class PlaybackSequence {
     return { completed, cancel };
   }
 
+  /** Without a network the place waits for one. */
   private savePosition(item: TItem): void {
     const position = Math.trunc(this.player.currentTime);
-    if (position !== 0 && item.type !== ItemType.Trailer)
+    if (position === 0 || item.type === ItemType.Trailer) return;
+    this.handsetApi.connection.whenOnline(() => {
       this.saveResumePosition.dispatch(new ResumePosition(item, position));
+    });
   }
 }

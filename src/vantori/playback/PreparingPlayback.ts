@@ -1,6 +1,8 @@
 import { Alert } from "app/alert/Alert";
 import { RaiseAlert } from "app/alert/RaiseAlert";
 import { ServiceError } from "app/mvc/ServiceError";
+import { HandsetApi } from "handset/api/HandsetApi";
+import { NetworkState } from "handset/api/connection/NetworkState";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ModalLoadingAlert } from "vantori/app/layer/alert/ModalLoadingAlert";
 import { need } from "zinject/need";
@@ -10,6 +12,7 @@ import { ZxolValidation } from "zxol/common/ZxolValidation";
 /** "Preparing playback...", from the tap until the player opens. Whoever closes it before ends the start. */
 export class PreparingPlayback {
   private readonly raiseAlert = need(RaiseAlert);
+  private readonly handsetApi = need(HandsetApi);
 
   private alert: Alert | null = null;
   private endStart: (() => void) | null = null;
@@ -35,10 +38,11 @@ export class PreparingPlayback {
     alert?.close?.();
   }
 
-  /** Says why nothing plays, unless the user has heard of it already. */
+  /** Says why nothing plays, unless the user has heard of it already: where there is no network, the app says so. */
   fail(error: ServiceError | null = null, title = ""): void {
     this.hide();
     if (error?.code === ZxolValidation.OFFLINE || error?.code === ServiceError.IGNORE) return;
+    if (this.handsetApi.connection.networkState === NetworkState.None) return;
     const alert = new Alert(null, {
       title: title || LocaleStrings.get("load-player-source-error-title"),
       body: (error && saidByService(error)) ?? LocaleStrings.get("load-player-source-error"),

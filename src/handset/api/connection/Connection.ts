@@ -33,4 +33,10 @@ export class Connection {
   get networkState(): NetworkState {
     return states[this.type?.toLowerCase() ?? ""] ?? NetworkState.Unknown;
   }
+
+  /** Calls back as soon as there is a network: at once, as a rule. */
+  whenOnline(goOn: () => void): void {
+    if (this.networkState === NetworkState.None) this.changed.addOnce(() => this.whenOnline(goOn));
+    else goOn();
+  }
 }
