@@ -155,7 +155,10 @@ test("a PIN is changed by who knows it, and reset by who knows the password", as
   const confirmed = client.ask(ConfirmPassword);
   await person.type("popcorn");
   await confirmed;
-  await client.ask(ResetPin, ada, set(new NewPin(), { pin: "3333", pin2: "3333" }));
+  await client.expireTokens(); // while the new PIN is thought of
+  const reset = client.ask(ResetPin, ada, set(new NewPin(), { pin: "3333", pin2: "3333" }));
+  await person.type("popcorn");
+  await reset;
 
   const proven = client.ask(ForceProfilePinEntry);
   await person.type("2222");

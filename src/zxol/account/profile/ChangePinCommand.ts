@@ -7,7 +7,7 @@ import { ResetPinCommand } from "zxol/account/profile/ResetPinCommand";
 export class ChangePinCommand extends ResetPinCommand {
   protected override readonly newPin = need(UpdatedPin);
 
-  protected override acquireToken(): Outcome {
+  protected override needToken(): Outcome {
     return this.authenticator.tryPin(this.scope, this.profile, this.newPin.oldPin);
   }
 }

@@ -1,3 +1,4 @@
+import type { Outcome } from "app/mvc/ActionSequence";
 import { Query } from "odata/Query";
 import { NewPin } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
@@ -5,13 +6,19 @@ import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
-/** Sets a PIN. The form has asked for the account's password first, which gave the profile its token. */
+/** Sets a PIN for somebody who knows the account's password. */
 export class ResetPinCommand extends ProfileCommand<TProfile | null> {
   protected readonly profile = need(TProfile);
   protected readonly newPin: Pick<NewPin, "pin"> = need(NewPin);
 
   protected readonly scope = TokenScope.Settings;
   protected override readonly properties: Readonly<Record<string, string>> = { PinCode: "pin" };
+
+  /** The PIN is what the user has forgotten: the password counts in its place, now and each time the token has ended. */
+  protected override needToken(): Outcome | null {
+    const { profileModel, authenticator, scope } = this;
+    return profileModel.tokenWithScope(scope)?.expired === false ? null : authenticator.askPassword(scope);
+  }
 
   protected override execute2(): void {
     this.ask(Query.on("ChangePinCode"), "POST", { PinCode: this.newPin.pin });
