@@ -2,6 +2,7 @@ import type { Answer } from "app/mvc/Answer";
 import type { AccountForm } from "store/account/edit/AccountForm";
 import { AccountMediatorBase, type AccountView } from "store/account/edit/AccountMediatorBase";
 import type { FormPanel } from "store/account/edit/FormPanel";
+import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { messagesOf } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
@@ -21,6 +22,7 @@ export abstract class FormMediatorBase<
   F extends AccountForm<R> = AccountForm<R>,
 > extends AccountMediatorBase<FormView<R, F>> {
   protected readonly askUser = need(AskUser);
+  private readonly authOutcome = need(AuthOutcome);
 
   override onRegister(): void {
     super.onRegister();
@@ -49,6 +51,20 @@ export abstract class FormMediatorBase<
     this.mediate(answer.failed.add((error) => form.showValidationError(messagesOf(error))));
     this.mediate(answer.cancelled.add(() => form.enableForm()));
     return slot;
+  }
+
+  /**
+   * The same for a form that says, at the path, what only its user knows. Where that is wrong it comes as the outcome
+   * of the try, and leaves the request open for another one.
+   */
+  protected followProof<T>(answer: Answer<T>, path: string, completed: (result: T) => void): void {
+    const refused = this.authOutcome.failed.add((error) => {
+      answer.cancel();
+      this.view.form.showValidationError(messagesOf(error)?.map((said) => ({ ...said, path })) ?? null);
+    });
+    this.mediate(refused);
+    answer.finally(() => refused.remove());
+    this.follow(answer, completed);
   }
 
   /** The word on it, and then the page before. */

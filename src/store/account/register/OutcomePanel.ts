@@ -1,14 +1,13 @@
 import { dp } from "app/style/Styles";
 import { MARGIN } from "store/account/edit/AccountForm";
+import { Paragraph } from "store/account/edit/Paragraph";
 import { AccountAction } from "store/api/account/AccountAction";
 import { TAction } from "store/api/TAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { FormButton } from "store/view/control/FormButton";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
-import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Text } from "zui/display/Text";
 
@@ -22,8 +21,8 @@ export interface Outcome {
 
 /** Says what has become of a letter's link, and leads on from there. */
 export class OutcomePanel extends DataContainer {
-  private readonly heading = Texts.multilined(Texts.white(Texts.h1(new Text())));
-  private readonly text = Texts.multilined(Texts.white(Texts.b1(new Text())));
+  private readonly heading = Texts.white(Texts.h1(new Text()));
+  private readonly text = Texts.white(Texts.b1(new Text()));
   private readonly signInButton = new FormButton(LocaleStrings.get("header-view-login-button"));
   private readonly spinner = new AssetDisplay("spinner-black.png", "spin");
 
@@ -33,13 +32,8 @@ export class OutcomePanel extends DataContainer {
     this.resizeY = true;
     this.role = "status";
     set(this.layout, { enabled: true, spacing: dp(16), paddingTop: dp(24), paddingBottom: dp(32) });
-    for (const text of [this.heading, this.text]) {
-      const line = this.addComponent(new DataComponent(), { left: 0, right: 0 });
-      line.addChild(text, { left: MARGIN, right: MARGIN });
-      text.changed.add(({ height }: Changed<Text>) => {
-        if (height) line.height = text.height;
-      });
-    }
+    for (const text of [this.heading, this.text])
+      this.addComponent(new Paragraph(text), { left: MARGIN, right: MARGIN });
     this.heading.heading = 1;
     const footer = this.addComponent(new DataContainer(), { left: 0, right: 0, height: dp(40) });
     const { signInButton, spinner } = this;
