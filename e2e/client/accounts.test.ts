@@ -36,6 +36,7 @@ test("opens an account, and gets into it by the links of two letters", async () 
     lastName: "O'Hare",
     email: "mina@vantori.example",
     password: "lighthouse",
+    pin: "1234",
     birthday: new Date(),
     country: { value: "AU" },
   };

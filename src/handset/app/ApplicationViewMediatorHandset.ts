@@ -2,6 +2,7 @@ import { NetworkState } from "handset/api/connection/NetworkState";
 import { HandsetAction } from "handset/api/HandsetAction";
 import { HandsetApi } from "handset/api/HandsetApi";
 import { History } from "store/api/app/history/History";
+import { App } from "store/api/App";
 import { ApplicationViewMediator } from "store/app/ApplicationViewMediator";
 import { need } from "zinject/need";
 
@@ -19,10 +20,11 @@ export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
     if (networkState === NetworkState.None)
       triggerAction.dispatch(HandsetAction.NetworkChanged(networkState));
     // A link that opened the app waits for the first page, and follows it.
-    this.mediate(
-      history.changed.addOnce(() => {
-        triggerAction.dispatch(HandsetAction.LaunchUrlChanged(handsetApi.launchUrl));
-      }),
-    );
+    const first = history.changed.add(() => {
+      if (!App.hasLaunched) return; // start-up asks for a PIN
+      first.remove();
+      triggerAction.dispatch(HandsetAction.LaunchUrlChanged(handsetApi.launchUrl));
+    });
+    this.mediate(first);
   }
 }

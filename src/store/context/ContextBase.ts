@@ -1,4 +1,4 @@
-import { accountPages } from "store/account/edit/registrations";
+import { accountPages, welcomePage } from "store/account/edit/registrations";
 import { billingPages } from "store/account/edit/billing/registrations";
 import { profilePages } from "store/account/edit/profile/registrations";
 import { registration } from "store/account/register/registrations";
@@ -56,6 +56,7 @@ export abstract class ContextBase extends AppContext {
       lists,
       accountViews,
       accountPages,
+      welcomePage,
       profilePages,
       billingPages,
       registration,

@@ -35,7 +35,7 @@ export class FormPanel<R extends object> extends DataContainer {
     this.resizeY = true;
     set(this.layout, { enabled: true, spacing: dp(10) });
     const { heading, note = "* indicates required fields", submit = "Save", canCancel = true } = form.frame;
-    if (heading) this.addComponent(new FormHeading(heading, note));
+    if (heading !== undefined) this.addComponent(new FormHeading(heading, note));
     this.addComponent(form);
     this.addComponent(form.errors);
     this.addFooter(submit, canCancel);

@@ -4,12 +4,18 @@ import { EditPasswordMediator } from "store/account/edit/EditPasswordMediator";
 import { AccountFormOverlayView } from "store/account/edit/large/AccountFormOverlayView";
 import { EditAccountOverlayView } from "store/account/edit/large/EditAccountOverlayView";
 import { EditPasswordOverlayView } from "store/account/edit/large/EditPasswordOverlayView";
+import { EditPinOverlayView, ResetPinOverlayView } from "store/account/edit/large/PinOverlayViews";
 import { AccountFormMobileView } from "store/account/edit/mobile/AccountFormMobileView";
 import { EditAccountMobileView } from "store/account/edit/mobile/EditAccountMobileView";
 import { EditPasswordMobileView } from "store/account/edit/mobile/EditPasswordMobileView";
+import { EditPinMobileView } from "store/account/edit/mobile/EditPinMobileView";
+import { ResetPinMobileView } from "store/account/edit/mobile/ResetPinMobileView";
+import { WelcomeMobileView } from "store/account/edit/mobile/WelcomeMobileView";
+import { EditPinMediator, ResetPinMediator, WelcomeMediator } from "store/account/edit/PinMediators";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { ScreenType } from "store/view/screen/ScreenType";
+import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
 import { forBuild } from "ztask/target/Param";
 
 /** The account's pages: screens on phones, panels on tablets. */
@@ -19,11 +25,15 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [ScreenType.Account, AccountFormMobileView, false],
       [ScreenType.EditAccount, EditAccountMobileView, false],
       [ScreenType.EditPassword, EditPasswordMobileView, false],
+      [ScreenType.EditPin, EditPinMobileView, false],
+      [ScreenType.ResetPin, ResetPinMobileView, false],
     ],
     mediators: [
       [AccountFormMobileView, AccountFormViewMediator],
       [EditAccountMobileView, EditAccountMediator],
       [EditPasswordMobileView, EditPasswordMediator],
+      [EditPinMobileView, EditPinMediator],
+      [ResetPinMobileView, ResetPinMediator],
     ],
   },
   tablet: {
@@ -31,11 +41,21 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [OverlayType.Account, AccountFormOverlayView, false],
       [OverlayType.EditAccount, EditAccountOverlayView, false],
       [OverlayType.EditPassword, EditPasswordOverlayView, false],
+      [OverlayType.EditPin, EditPinOverlayView, false],
+      [OverlayType.ResetPin, ResetPinOverlayView, false],
     ],
     mediators: [
       [AccountFormOverlayView, AccountFormViewMediator],
       [EditAccountOverlayView, EditAccountMediator],
       [EditPasswordOverlayView, EditPasswordMediator],
+      [EditPinOverlayView, EditPinMediator],
+      [ResetPinOverlayView, ResetPinMediator],
     ],
   },
 });
+
+/** Greets who has no PIN yet: a screen on tablets, too. */
+export const welcomePage: StoreRegistrations = {
+  screens: [[VantoriScreenType.WelcomePage, WelcomeMobileView, false]],
+  mediators: [[WelcomeMobileView, WelcomeMediator]],
+};

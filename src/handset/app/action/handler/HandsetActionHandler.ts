@@ -54,7 +54,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     if (!alert) return;
     this.noNetworkAlert = null;
     alert.close?.();
-    if (App.hasLaunched) {
+    if (App.hasLaunched || this.history.length > 0) {
       this.showCurrentPage.dispatch();
       this.categoryLoadQueue.retry();
     } else {

@@ -1,7 +1,9 @@
+import { dp } from "app/style/Styles";
 import type { AccountForm } from "store/account/edit/AccountForm";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
 import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileViewBase";
+import { forBuild } from "ztask/target/Param";
 
 /** A form as a screen. Its mediator speaks with `form`. */
 export class FormMobileViewBase<
@@ -12,6 +14,7 @@ export class FormMobileViewBase<
 
   constructor(readonly form: F) {
     super();
+    this.layout.paddingTop = dp(forBuild({ phone: 0, tablet: 30 }));
     this.panel = this.keepStateOf(this.addComponent(new FormPanel(form)));
   }
 

@@ -15,7 +15,8 @@ export class VantoriActionInterceptor extends ActionInterceptorBase<typeof Vanto
   }
 
   protected intercept({ name }: VantoriAction): void {
-    if (name === "ShowPlaybackRestricted" && this.hasRestrictedPage)
-      this.pushPath(this.vantoriStaticPaths.PLAYBACK_RESTRICTED);
+    const { WELCOME, PLAYBACK_RESTRICTED } = this.vantoriStaticPaths;
+    if (name === "ShowWelcomeScreen") this.pushPath(WELCOME);
+    if (name === "ShowPlaybackRestricted" && this.hasRestrictedPage) this.pushPath(PLAYBACK_RESTRICTED);
   }
 }

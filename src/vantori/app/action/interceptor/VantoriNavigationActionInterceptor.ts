@@ -25,7 +25,21 @@ export class VantoriNavigationActionInterceptor extends NavigationActionIntercep
     if (this.screenModel.active?.type === VantoriScreenType.PlaybackOptionPage) {
       this.intercepted = true;
       this.screenModel.pop();
-    } else if (this.leaveWelcomePage()) super.back();
+      return;
+    }
+    const { accountModel } = this;
+    const wasSignedIn = accountModel.active;
+    if (!this.leaveWelcomePage()) return;
+    if (accountModel.active === wasSignedIn) super.back();
+    else this.go(this.wayOut());
+  }
+
+  /** Whoever has just been signed out isn't led to a page that asks to sign in again. */
+  private wayOut(): number {
+    const { history, pageGuard } = this;
+    let place = history.position - 1;
+    while (place > 0 && pageGuard.requiresLogin(String(history.entryAt(place)))) place--;
+    return place - history.position;
   }
 
   /**

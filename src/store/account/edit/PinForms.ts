@@ -1,0 +1,89 @@
+import { dp } from "app/style/Styles";
+import { fourDigits } from "store/account/common/credentials";
+import { AccountForm, MARGIN } from "store/account/edit/AccountForm";
+import { Paragraph } from "store/account/edit/Paragraph";
+import type { NewPin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
+import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
+import { Text } from "zui/display/Text";
+import type { FormBuilder } from "zui/input/FormBuilder";
+
+/** On tablets the panel is titled already. */
+const heading = forBuild({
+  phone: { change: "Change PIN", reset: "Reset PIN" },
+  tablet: { change: "", reset: "" },
+});
+
+const change = forBuild({
+  phone: {
+    old: "Please enter your existing PIN",
+    oldHint: "Enter existing 4 Digit PIN",
+    new: "Choose a new secure PIN",
+    newHint: "Enter new 4 Digit PIN",
+    confirmHint: "Confirm 4 Digit PIN",
+  },
+  tablet: {
+    old: "EXISTING PIN",
+    oldHint: "Enter your existing PIN",
+    new: "NEW PIN",
+    newHint: "Choose a new 4 digit PIN",
+    confirmHint: "Confirm your new 4 digit PIN",
+  },
+});
+
+/** For whoever knows the PIN. */
+export class EditPinForm extends AccountForm<UpdatedPin> {
+  constructor() {
+    super({ heading: heading.change });
+    const { builder } = this;
+    builder.group(change.old);
+    addPin(builder, "oldPin", change.oldHint, "Please enter existing PIN");
+    builder.group(change.new);
+    addNewPin(builder, change.newHint, change.confirmHint);
+  }
+}
+
+/** For whoever has forgotten the PIN, and knows the account's password. */
+export class ResetPinForm extends AccountForm<NewPin> {
+  constructor() {
+    super({ heading: heading.reset });
+    addNewPin(this.builder.group("Choose a new secure PIN"));
+  }
+}
+
+/** Greets a profile that has no PIN yet. */
+export class WelcomeForm extends AccountForm<UpdatedPin> {
+  constructor() {
+    super({ heading: LocaleStrings.get("welcome-to-vantori"), canCancel: false });
+    const text = Texts.white(Texts.medium(new Text()));
+    text.value = LocaleStrings.get("welcome-body");
+    this.builder.add(
+      set(new Paragraph(text, dp(forBuild({ phone: 15, tablet: 20 }))), { left: MARGIN, right: MARGIN }),
+    );
+    addNewPin(this.builder.group());
+  }
+}
+
+function addNewPin(
+  builder: FormBuilder,
+  hint = "Enter new 4 Digit PIN",
+  confirmHint = "Confirm 4 Digit PIN",
+): void {
+  addPin(builder, "pin", hint, "Please enter PIN");
+  builder
+    .password("pin2", confirmHint, 4)
+    .required("Please confirm your PIN")
+    .matches("pin", "Your pins do not match")
+    .autocomplete("off");
+}
+
+function addPin(builder: FormBuilder, path: string, hint: string, requiredMessage: string): void {
+  builder
+    .password(path, hint, 4)
+    .required(requiredMessage)
+    .validate(fourDigits)
+    .validationLabel("Pin")
+    .autocomplete("off");
+}

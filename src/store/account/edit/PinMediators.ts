@@ -1,0 +1,62 @@
+import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import { ConfirmPassword } from "store/api/account/AccountRequests";
+import { ChangePin, NewPin, ResetPin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
+import { TProfile } from "store/api/account/profile/TProfile";
+import { History } from "store/api/app/history/History";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { need } from "zinject/need";
+
+export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
+  private readonly changePin = need(ChangePin);
+
+  protected override createRecord(): UpdatedPin {
+    return new UpdatedPin();
+  }
+
+  protected override submit(record: UpdatedPin): void {
+    const answer = this.changePin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
+    this.followProof(answer, "oldPin", () => this.pinChanged());
+  }
+
+  protected pinChanged(): void {
+    this.succeed("Your PIN has been changed");
+  }
+}
+
+/** The first PIN. The page is no stop on the way: whoever has one goes home. */
+export class WelcomeMediator extends EditPinMediator {
+  protected override pinChanged(): void {
+    this.askUser.tell("Success", "Your PIN has been set", () => this.trigger(NavigationAction.Home));
+  }
+}
+
+/** The password comes first: with it the profile gets the token that the new PIN is sent with. */
+export class ResetPinMediator extends FormMediatorBase<NewPin> {
+  private readonly confirmPassword = need(ConfirmPassword);
+  private readonly resetPin = need(ResetPin);
+  private readonly history = need(History);
+
+  override onRegister(): void {
+    super.onRegister();
+    const { form } = this.view;
+    const { entry } = this.history;
+    form.disable();
+    const answer = this.confirmPassword.dispatch();
+    this.mediate(answer.completed.add(() => form.enableForm()));
+    this.mediate(
+      answer.cancelled.add(() => {
+        // Another page closes the prompt, too.
+        if (this.history.entry === entry) this.trigger(NavigationAction.Back);
+      }),
+    );
+  }
+
+  protected override createRecord(): NewPin {
+    return new NewPin();
+  }
+
+  protected override submit(record: NewPin): void {
+    const answer = this.resetPin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
+    this.follow(answer, () => this.succeed("Your PIN has been reset"));
+  }
+}
