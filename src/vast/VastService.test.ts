@@ -99,6 +99,16 @@ test.each<[string, Server, string[][], (string | number)[][]]>([
     [],
   ],
   [
+    "a wrapper can't allow what the one before it forbids",
+    {
+      top: vast(wrapper("next", 1, "allowMultipleAds='false'")),
+      next: vast(wrapper("last", 1, "allowMultipleAds='true'")),
+      last: vast(inLine("a", 1), inLine("b", 2)),
+    },
+    [["a"], []],
+    [],
+  ],
+  [
     "a wrapper may forbid further ones",
     { top: vast(wrapper("next", 0, "followAdditionalWrappers='false'")), next: vast(wrapper("x")) },
     [[], []],

@@ -98,6 +98,7 @@ test.each([
   ["<VMAP version='1.1'/>", 1001],
   ["<VMAP><Other/></VMAP>", 1002],
   ["<VMAP><AdBreak breakType='linear, display'/></VMAP>", 1002],
+  ["<VMAP><AdBreak breakType='constructor'/></VMAP>", 1002],
   ["<VMAP><AdBreak><AdSource><VASTData><VAST version='1'/></VASTData></AdSource></AdBreak></VMAP>", 102],
   [
     "<VMAP><AdBreak><AdSource><VASTData><VAST><Ad><InLine><Creatives><Creative><CompanionAds required='x'/></Creative></Creatives></InLine></Ad></VAST></VASTData></AdSource></AdBreak></VMAP>",

@@ -129,12 +129,12 @@ function isWelcome(ad: Ad, lead: Lead | null): boolean {
   return ad.inLine ? multiple === true : multiple !== false;
 }
 
-/** What the nearest wrapper says that says anything about it. */
+/** What the first wrapper on the way says that says anything about it: later ones can't allow what it forbids. */
 function flag(
   { wrappers }: Lead,
   name: "allowMultipleAds" | "followAdditionalWrappers" | "fallbackOnNoAd",
 ): boolean | null {
-  return wrappers.map((wrapper) => wrapper[name]).find((value) => value !== null) ?? null;
+  return wrappers.reduce<boolean | null>((said, wrapper) => wrapper[name] ?? said, null);
 }
 
 /** Puts an ad where the lead began, with the events of all that led to it; or what leads further into the queue. */

@@ -12,19 +12,20 @@ import {
   Vmap,
 } from "vmap/data/Vmap";
 import { VmapError } from "vmap/VmapError";
+import { valueNamed } from "zcore/Enum";
 import { set } from "zcore/set";
 
 const VERSION = 1;
 /** Elements may do without it. */
 const PREFIX = "vmap:";
 
-const breakTypes: Partial<Record<string, BreakType>> = {
+const breakTypes = {
   linear: BreakType.Linear,
   nonlinear: BreakType.NonLinear,
   display: BreakType.Display,
 };
 
-const eventTypes: Partial<Record<string, TrackingEventType>> = {
+const eventTypes = {
   breakStart: TrackingEventType.BreakStart,
   breakEnd: TrackingEventType.BreakEnd,
   error: TrackingEventType.Error,
@@ -57,7 +58,7 @@ function parseAdBreak(element: Element): AdBreak {
       AdSource: (child) => (adBreak.adSource = parseAdSource(child)),
       TrackingEvents: (child) => {
         for (const event of childrenNamed(child, "Tracking", PREFIX)) {
-          const type = eventTypes[event.getAttribute("event") ?? ""] ?? null;
+          const type = valueNamed(eventTypes, event.getAttribute("event") ?? "");
           adBreak.trackingEvents.push(trackingEvent(type, textOf(event)));
         }
       },
@@ -88,7 +89,7 @@ function parseTimeOffset(text: string | null): TimeOffset | null {
 function parseBreakType(text: string | null): BreakType | null {
   if (text === null) return null;
   const types = text.split(",").map((part) => {
-    const type = breakTypes[part.toLowerCase()];
+    const type = valueNamed(breakTypes, part.toLowerCase());
     if (!type) throw new VmapError(1002, part);
     return type;
   });

@@ -1,6 +1,7 @@
 import { SmilError } from "smil/SmilError";
+import { valueNamed } from "zcore/Enum";
 
-const units: Partial<Record<string, number>> = { "": 1, s: 1, h: 3600, min: 60, ms: 0.001 };
+const units = { "": 1, s: 1, h: 3600, min: 60, ms: 0.001 };
 
 /** Reads a time as seconds: "1:30", "00:01:30.5", "250ms", "1.5min". */
 export function parseClock(value: string): number {
@@ -14,5 +15,5 @@ export function parseClock(value: string): number {
 function parseTimeCount(text: string): number {
   const [, count, unit] = /([\d.]+)(.*)$/s.exec(text) ?? [];
   if (count === undefined) throw new SmilError(201, `Invalid timeCount [${text}]`);
-  return Number.parseFloat(count) * (units[unit ?? ""] ?? 0);
+  return Number.parseFloat(count) * (valueNamed(units, unit ?? "") ?? 0);
 }

@@ -25,7 +25,8 @@ test("reads a playlist with all that its parts say", () => {
               clipBegin="smpte=00:01:00" paramGroup="common" customTest="night">
             <param name="own" value="&amp;amp;" valuetype="ref"/>
           </video>
-          <priorityClass/><unknown/>
+          <img repeatCount="2" syncMaster="true" customTest="day"/>
+          <priorityClass/><unknown/><constructor/>
         </seq>
       </body>
     </smil>`);
@@ -37,6 +38,9 @@ test("reads a playlist with all that its parts say", () => {
     "1003 c",
     "1013 smpte=00:01:00",
     "1012 Ref",
+    "1011 repeatCount",
+    "1011 syncMaster",
+    "1014 day",
     "1010 priorityClass",
   ]);
   expect(playlist.items).toMatchObject([
@@ -59,6 +63,7 @@ test("reads a playlist with all that its parts say", () => {
           ],
           customTests: [{ uid: "n", defaultState: true }],
         },
+        { repeatCount: 2, begins: [], dur: -1 },
       ],
     },
   ]);
@@ -70,6 +75,7 @@ test.each([
   ["250ms", 0.25],
   ["1.5min", 90],
   ["5x", 0],
+  ["5constructor", 0],
   ["1:2:3:4", 0],
 ])("%s is %d seconds", (text, seconds) => {
   expect(parseClock(text)).toBe(seconds);

@@ -22,22 +22,23 @@ import { Smil } from "smil/Smil";
 import { SmilError } from "smil/SmilError";
 import { type EnumOf, valueNamed } from "zcore/Enum";
 import { FormatException } from "zcore/exception/Exception";
-import type { Constructor } from "zcore/Type";
 
-const groups: Partial<Record<string, Constructor<GroupBase>>> = {
-  seq: Seq,
-  par: Par,
-  excl: Excl,
-  switch: Switch,
-};
+const groups = { seq: Seq, par: Par, excl: Excl, switch: Switch };
 
-const mediaTypes: Partial<Record<string, MediaType>> = {
+const mediaTypes = {
   text: MediaType.Text,
   img: MediaType.Img,
   audio: MediaType.Audio,
   video: MediaType.Video,
   ref: MediaType.Ref,
   textstream: MediaType.TextStream,
+};
+
+const endSyncs = {
+  first: EndSync.First,
+  last: EndSync.Last,
+  all: EndSync.All,
+  media: EndSync.SyncMedia,
 };
 
 /** Attributes that change nothing here. */
@@ -119,8 +120,8 @@ class SmilParser {
 
   private parseElement(element: Element): ElementBase | null {
     const { tagName } = element;
-    const Group = groups[tagName];
-    const mediaType = mediaTypes[tagName];
+    const Group = valueNamed(groups, tagName);
+    const mediaType = valueNamed(mediaTypes, tagName);
     if (Group) return this.parseGroup(element, new Group());
     if (mediaType) return this.parseMedia(element, new Media(mediaType));
     if (tagName === "priorityClass") this.warn(1010, tagName);
@@ -182,7 +183,7 @@ class SmilParser {
           target[name] = parseDuration(value);
           break;
         case "endsync":
-          target.endSync = parseEndSync(value);
+          target.endSync = valueNamed(endSyncs, value) ?? EndSync.Id(value);
           break;
         case "repeatCount":
           target.repeatCount = value === "indefinite" ? null : Number.parseFloat(value);
@@ -212,8 +213,12 @@ class SmilParser {
       .map((element) => {
         const valueType = member(ParamValueType, element.getAttribute("valuetype") ?? "data");
         if (valueType !== ParamValueType.Data) this.warn(1012, valueType.name);
-        const [name, value, type] = ["name", "value", "type"].map((field) => element.getAttribute(field));
-        return { name: name ?? null, value: value ?? null, type: type ?? null, valueType };
+        return {
+          name: element.getAttribute("name"),
+          value: element.getAttribute("value"),
+          type: element.getAttribute("type"),
+          valueType,
+        };
       });
   }
 
@@ -261,21 +266,6 @@ function parseTimes(value: string): (number | null)[] {
 function parseDuration(value: string): number | null {
   if (value === "indefinite") return null;
   return value === "media" ? -1 : parseClock(value);
-}
-
-function parseEndSync(value: string): EndSync {
-  switch (value) {
-    case "first":
-      return EndSync.First;
-    case "last":
-      return EndSync.Last;
-    case "all":
-      return EndSync.All;
-    case "media":
-      return EndSync.SyncMedia;
-    default:
-      return EndSync.Id(value);
-  }
 }
 
 /** The value of that name, which begins with a small letter in documents. */
