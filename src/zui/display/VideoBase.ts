@@ -253,7 +253,7 @@ export abstract class VideoBase
     else this.pause();
   }
 
-  private isAtEnd(time: number): boolean {
+  protected isAtEnd(time: number): boolean {
     return this.duration > 0 && time >= this.duration - VideoBase.END_TIME_TOLERANCE_SECS;
   }
 

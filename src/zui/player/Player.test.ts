@@ -11,6 +11,9 @@ import { TNonLinear } from "zui/player/media/TNonLinear";
 import { Player } from "zui/player/Player";
 import { TestVideo } from "zui/player/TestVideo";
 import { TPlayerError } from "zui/player/TPlayerError";
+import { VideoImage } from "zui/player/video/VideoImage";
+import { createMessage } from "zui/player/view/createMessage";
+import type { NonLinearMessageView } from "zui/player/view/NonLinearMessageView";
 
 let player: Player;
 let video: TestVideo;
@@ -97,6 +100,28 @@ test("plays what comes before a film, within it and after it", () => {
   expect([player.state.name, video.source, video.visible]).toEqual(["Completed", null, false]);
 });
 
+test.each([
+  [0, ["a started", "a completed", "b started", "b completed", "film started"]],
+  [150, ["a started", "a completed", "scene started", "scene completed", "film started", "film resumed"]],
+])("a film that goes on at %d s comes after what belongs before that", (resumeTime, expected) => {
+  const film = feature(
+    ad("a"),
+    ad("b"),
+    media("scene", { startTime: 100 }),
+    media("later", { startTime: 200 }),
+  );
+  load(set(film, { resumeTime }));
+  for (let i = 2; i > 0; i--) end();
+  expect([heard(), Math.floor(player.currentTime)]).toEqual([expected, resumeTime]);
+});
+
+test("a picture plays as long as it says", () => {
+  const picture = new VideoImage();
+  player.registerVideo(MediaType.Image, picture);
+  load(media("data:,", { type: MediaType.Image, duration: 8 }));
+  expect([picture.visible, player.duration]).toEqual([true, 8]);
+});
+
 test("leaves time between ad breaks", () => {
   load(feature(adBreak(100), adBreak(200), adBreak(500)));
   playTo(100);
@@ -162,6 +187,18 @@ test("winds faster each time, and then from the start", () => {
   expect([video.playbackRate, player.state.name]).toEqual([1, "Playing"]);
 });
 
+test("a film that was wound to its end while it paused can be seen again", () => {
+  load(feature());
+  player.pause();
+  frames();
+  end();
+  player.play();
+  frames();
+  player.pause();
+  frames();
+  expect([heard(), player.state.name]).toEqual([["film started"], "Paused"]);
+});
+
 test("passes over an ad that fails, but says so of a film", () => {
   load(feature(ad("tea")));
   video.failure(VideoError.NETWORK_ERROR("tea"));
@@ -184,10 +221,27 @@ test("asks for what isn't known yet, and tells those who want to know why it can
   expect([calls, heard()]).toEqual([["none"], ["break started", "break completed", "film started"]]);
 
   load(feature(late));
+  player.skip(); // there is nothing yet
+  frames();
+  late.resolve!.completed.dispatch(late);
+  frames();
+  expect(heard()).toEqual(["break started", "break completed", "film started"]);
+
+  load(feature(late));
   player.stop();
   late.resolve!.completed.dispatch(late);
   frames();
   expect([player.title, player.state.name]).toEqual([null, "Stopped"]);
+});
+
+test("shows a message until there is something else", () => {
+  const message = createMessage("Not here");
+  load(message);
+  const view = message.rect as NonLinearMessageView;
+  expect([view.parent, view.element.textContent]).toEqual([player.nonLinearDisplay, "Not here"]);
+  view.value = "Later";
+  load(feature());
+  expect([view.parent, view.element.textContent]).toEqual([null, "Later"]);
 });
 
 test("shows what belongs above a film in its time", () => {

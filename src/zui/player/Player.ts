@@ -13,6 +13,7 @@ import { MediaType, type TMedia } from "zui/player/media/TMedia";
 import { TNonLinear } from "zui/player/media/TNonLinear";
 import { PlayerConfig } from "zui/player/PlayerConfig";
 import { TPlayerError, type TrackingData } from "zui/player/TPlayerError";
+import { VideoImage } from "zui/player/video/VideoImage";
 import { createMessage } from "zui/player/view/createMessage";
 import { Lib } from "zui/Lib";
 
@@ -142,12 +143,12 @@ export class Player extends observed(Node, {
 
   seek(time: number): void {
     const entry = this.stack[0];
-    if (!this.isReady || !this.interactive || !entry) return;
+    if (!this.isReady || !this.interactive || !entry || !this.video) return;
     const { midRolls } = entry.media;
     const behind = midRolls.filter(({ startTime }) => startTime! <= time).length;
     // Forwards, the last one that is passed over still plays.
     entry.midIndex = time < this.previousTime ? behind : Math.max(entry.midIndex, behind - 1);
-    this.video?.seek(time);
+    this.video.seek(time);
   }
 
   seekStart(): void {
@@ -159,7 +160,7 @@ export class Player extends observed(Node, {
   }
 
   skip(): void {
-    if (!this.isReady || !(this.interactive || this.skippable)) return;
+    if (!this.isReady || this.pendingMedia || !(this.interactive || this.skippable)) return;
     this.video?.stop();
     this.continue();
   }
@@ -218,7 +219,7 @@ export class Player extends observed(Node, {
       midIndex: 0,
       postIndex: 0,
       played: false,
-      resume: media.resumeTime,
+      resume: media.resumeTime || null,
       lastAdBreak: null,
     };
     this.stack.unshift(entry);
@@ -277,7 +278,7 @@ export class Player extends observed(Node, {
     show(video, true);
     for (const resource of media.nonLinearResources.values()) this.attach(resource, false);
     if (startTime <= 0 || startTime === media.resumeTime) media.started.dispatch(this);
-    if ("imageDuration" in video) video.imageDuration = media.duration;
+    if (video instanceof VideoImage) video.imageDuration = media.duration;
     video.source = media.url;
     if (startTime > 0) {
       media.resumed.dispatch(this);
@@ -300,7 +301,7 @@ export class Player extends observed(Node, {
     this.nonLinearResources = [];
     for (const resource of nonLinearResources) {
       resource.completed.dispatch(this);
-      if (resource.rect) this.nonLinearDisplay.removeChild(resource.rect);
+      if (resource.rect) resource.rect.parent?.removeChild(resource.rect);
     }
     resolveVideo?.completed.remove(this.onVideoResolved);
     resolveVideo?.failed.remove(this.onVideoUnresolved);
@@ -443,8 +444,10 @@ export class Player extends observed(Node, {
   };
 
   private readonly onStateChange = (change: VideoStateChange) => {
-    if (change === VideoStateChange.PLAYBACK_STARTED && this.video?.playbackRate === 1)
-      this.state = PlayerState.Playing;
+    if (change === VideoStateChange.PLAYBACK_STARTED) {
+      this.complete = false; // it may begin again
+      if (this.video?.playbackRate === 1) this.state = PlayerState.Playing;
+    }
     if (change === VideoStateChange.PLAYBACK_COMPLETED) this.complete = true;
     if (change !== VideoStateChange.PLAYBACK_PAUSED || !this.complete) return;
     this.complete = false;

@@ -1,3 +1,22 @@
+/** How captions look, and where they stand: from 0 to 1 in the picture, and which share of it they take. */
+export interface CaptionStyle {
+  color: number;
+  alpha: number;
+  backgroundColor: number;
+  backgroundAlpha: number;
+  fontSize: string;
+  textAlign: string;
+  bold: boolean;
+  italic: boolean;
+  underline: boolean;
+  vertical: boolean;
+  writingMode: string;
+  alignX: number;
+  alignY: number;
+  width: number;
+  height: number;
+}
+
 /** How the player plays, throughout the app. */
 export const PlayerConfig = {
   /** How many seconds an ad's film may take until something of it is there. */
@@ -14,4 +33,24 @@ export const PlayerConfig = {
   /** The least seconds from the end of one ad break to the next; null for none. */
   minAdBreakGap: 300 as number | null,
   maxPlaybackRate: 128,
+  /** Of a host's own. */
+  params: new Map<string, string>(),
+  /** What captions don't say otherwise. */
+  captionStyle: {
+    color: 0xffffff,
+    alpha: 1,
+    backgroundColor: 0x000000,
+    backgroundAlpha: 0.8,
+    fontSize: "1em",
+    textAlign: "center",
+    bold: false,
+    italic: false,
+    underline: false,
+    vertical: false,
+    writingMode: "horizontal-tb",
+    alignX: 0.5,
+    alignY: 1,
+    width: 1,
+    height: 1,
+  } as CaptionStyle,
 };

@@ -58,18 +58,3 @@ test("finds the programme, what comes before it and its schedule of advertisemen
   );
   expect(parseElement(findElement("none", smil.items), new TMedia())).toBeNull();
 });
-
-test("a node stands in one place at a time, by when it starts", () => {
-  const [parent, other] = [new TMedia(), new TMedia()];
-  const children = [30, 10, 20, 20, -1, null].map((startTime, index) =>
-    Object.assign(new TMedia(null, String(index)), { startTime }),
-  );
-  for (const child of children) parent.add(child);
-  const ids = () =>
-    [parent.preRolls, parent.midRolls, parent.postRolls].map((list) => list.map(({ id }) => id).join());
-  expect(ids()).toEqual(["5", "1,2,3,0", "4"]);
-  children[1]!.startTime = 0;
-  other.add(children[1]!);
-  parent.remove(children[1]!);
-  expect([ids()[1], children[1]!.parent]).toEqual(["2,3,0", other]);
-});

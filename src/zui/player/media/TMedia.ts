@@ -1,5 +1,7 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
+import { clamp } from "zcore/util/Floats";
 import { Signal1 } from "zsignal/Signal";
+import type { TCaption } from "zui/player/caption/TCaption";
 import { MediaFile } from "zui/player/media/MediaFile";
 import type { MediaEvent } from "zui/player/media/MediaEvent";
 import type { TNonLinear } from "zui/player/media/TNonLinear";
@@ -50,6 +52,7 @@ export class TMedia {
   readonly errors: TPlayerError[] = [];
   /** Shown above it, by their ids. */
   readonly nonLinearResources = new Map<string, TNonLinear>();
+  readonly captions: TCaption[] = [];
   /** Has to run before this can play. */
   resolve: ResolveMedia | null = null;
 
@@ -66,7 +69,7 @@ export class TMedia {
 
   constructor(
     /** The record that it was made from. */
-    readonly raw: unknown = null,
+    public raw: unknown = null,
     public id: string | null = null,
     public title: string | null = null,
   ) {}
@@ -82,44 +85,66 @@ export class TMedia {
   }
 
   set url(url: string | null) {
-    if (this.files.length > 1) throw new Error("Cannot set default url because media has multiple files");
-    this.file.url = url;
+    this.setDefault("url", url);
+  }
+
+  get mimeType(): string | null {
+    return this.file.mimeType;
+  }
+
+  set mimeType(type: string | null) {
+    this.setDefault("mimeType", type);
   }
 
   get params(): Map<string, string> {
     return this.file.params;
   }
 
-  /** Takes the node from where it was, and puts it where its start says, behind those with the same. */
+  /** All that plays around it. */
+  get children(): TMedia[] {
+    return this.lists.flat();
+  }
+
+  /** Puts the node where its start says, behind those with the same. It leaves the place where it was. */
   add(child: TMedia): void {
-    child.parent?.remove(child);
-    child.parent = this;
-    const { startTime } = child;
-    if (!startTime) this.preRolls.push(child);
-    else if (startTime === -1) this.postRolls.push(child);
-    else {
-      const next = this.midRolls.findIndex((other) => other.startTime! > startTime);
-      this.midRolls.splice(next < 0 ? this.midRolls.length : next, 0, child);
-    }
+    this.adopt(child).push(child);
+    this.midRolls.sort(byStart);
   }
 
-  /** Puts the node among those that come before this one. */
-  insertPreRoll(child: TMedia, index: number): void {
-    child.parent?.remove(child);
-    child.parent = this;
-    this.preRolls.splice(index, 0, child);
+  /** The same, before those with the same start. */
+  prepend(child: TMedia): void {
+    this.adopt(child).unshift(child);
+    this.midRolls.sort(byStart);
   }
 
-  /** Lets go of all that plays around it. */
-  clear(): void {
-    for (const child of [...this.preRolls, ...this.midRolls, ...this.postRolls]) this.remove(child);
-    this.nonLinearResources.clear();
+  /** The start says only whether the node comes before, within or after this one. */
+  insert(child: TMedia, index: number): void {
+    const list = this.adopt(child);
+    list.splice(clamp(Math.round(index), 0, list.length), 0, child);
   }
 
   remove(child: TMedia): void {
     if (child.parent !== this) return;
     child.parent = null;
-    for (const list of [this.preRolls, this.midRolls, this.postRolls])
-      if (list.includes(child)) list.splice(list.indexOf(child), 1);
+    for (const list of this.lists) if (list.includes(child)) list.splice(list.indexOf(child), 1);
+  }
+
+  private get lists(): TMedia[][] {
+    return [this.preRolls, this.midRolls, this.postRolls];
+  }
+
+  private setDefault(name: "url" | "mimeType", value: string | null): void {
+    if (this.files.length > 1) throw new Error(`Cannot set default ${name} because media has multiple files`);
+    this.file[name] = value;
+  }
+
+  /** Takes the node from where it was. Answers where its start puts it. */
+  private adopt(child: TMedia): TMedia[] {
+    child.parent?.remove(child);
+    child.parent = this;
+    if (!child.startTime) return this.preRolls;
+    return child.startTime === -1 ? this.postRolls : this.midRolls;
   }
 }
+
+const byStart = (a: TMedia, b: TMedia) => a.startTime! - b.startTime!;

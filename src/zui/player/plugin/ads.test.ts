@@ -11,9 +11,11 @@ import { Timer } from "zcore/util/Timer";
 import { ManualHttp } from "zloader/ManualHttp";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import { VideoError } from "zui/display/VideoError";
 import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
-import { MediaType, TMedia } from "zui/player/media/TMedia";
+import { MediaType, type ResolveMedia, TMedia } from "zui/player/media/TMedia";
+import type { TNonLinear } from "zui/player/media/TNonLinear";
 import { Player } from "zui/player/Player";
 import { resolverFor } from "zui/player/plugin/adServers";
 import { VastResolver } from "zui/player/plugin/vast/VastResolver";
@@ -146,16 +148,17 @@ test("of the files for an ad the best one plays, and of its icons those that are
 
 /** A player with an ad before its film, about to play it. */
 async function play(linear: string) {
+  const media = set(film(null), { url: "film" });
+  const resolver = new VastResolver(vast(`<Linear>${linear}${files("video/webm")}</Linear>`));
+  media.add(set(new TMedia(), { type: MediaType.AdBreak, required: true, resolve: resolver }));
+  return load(media, resolver);
+}
+
+async function load(media: TMedia, resolver: ResolveMedia) {
   const video = new TestVideo();
   const player = new Player(new Display());
   player.registerVideo(MediaType.Video, video);
   player.registerVideo(MediaType.Feature, video);
-  const media = set(film(null), { url: "film" });
-  const resolver = new VastResolver(
-    vast(`<Linear>${linear}${files("video/webm")}</Linear>`),
-    new VastService(),
-  );
-  media.add(set(new TMedia(), { type: MediaType.AdBreak, required: true, resolve: resolver }));
   const answer = new Promise((done) => resolver.completed.add(done));
   player.loadMedia(media);
   await answer;
@@ -228,6 +231,78 @@ test("an ad that doesn't come is passed over, and counts as an error alone", asy
 });
 
 test.each([
+  ["UNSUPPORTED_FORMAT", 401],
+  ["PLAYBACK_ABORTED", 402],
+  ["NETWORK_ERROR", 400],
+  ["DECODE_ERROR", 405],
+] as const)("an ad server knows %s as %d", async (name, code) => {
+  const { player, video } = await play("");
+  frames();
+  video.failure(VideoError[name](""));
+  frames();
+  expect([calls, player.media?.id]).toEqual([["seen", `error-${code}`], "film"]);
+});
+
+test("tells what the user does to an ad, and of nothing that nobody asks for", async () => {
+  const { player, video } = await play(events("mute", "unmute", "rewind"));
+  frames();
+  const heard: string[] = [];
+  player.media!.trackEvent.add(({ type }) => heard.push(type.name));
+  for (const muted of [true, false]) {
+    video.muted = muted;
+    frames();
+  }
+  player.pause();
+  frames();
+  video.playbackRate = -2;
+  frames();
+  expect([calls, heard]).toEqual([
+    ["seen", "mute", "unmute", "rewind"],
+    ["Mute", "Unmute", "Rewind"],
+  ]);
+});
+
+test("a break tells when it begins and ends, and takes one ad where it may have no more", async () => {
+  const ads = ["a", "b"].map(
+    (id, i) =>
+      `<Ad id="${id}" sequence="${i + 1}"><InLine><Impression>${id}</Impression><Creatives><Creative><Linear>
+      ${files("video/webm")}<VideoClicks><ClickTracking>click</ClickTracking></VideoClicks>
+      </Linear></Creative></Creatives></InLine></Ad>`,
+  );
+  const media = set(film(null), { url: "film" });
+  const schedule = `<VMAP><AdBreak timeOffset="start" breakType="linear">
+    <AdSource allowMultipleAds="false"><VASTAdData><VAST>${ads.join("")}</VAST></VASTAdData></AdSource>
+    ${events("breakStart", "breakEnd", "error")}</AdBreak></VMAP>`;
+  addBreaks(parseVmap(readXml(schedule).documentElement), media, () => new VastResolver(() => ""));
+  const { player, video } = await load(media, media.preRolls[0]!.resolve!);
+  frames();
+  player.nonLinearDisplay.touchEnd(new Touch(0, 0));
+  expect(calls.splice(0)).toEqual(["breakStart", "a", "click"]);
+  video.end();
+  frames();
+  expect([calls, player.media?.id]).toEqual([["breakEnd"], "film"]);
+});
+
+test("an icon is shown in its time and place, and has its own clicks", async () => {
+  const { player, video } = await play(`<Icons>
+      <Icon program="Choices" width="20" height="10" xPosition="right" yPosition="12" offset="00:00:05">
+        <HTMLResource>Tea</HTMLResource><IconViewTracking>icon</IconViewTracking>
+        <IconClicks><IconClickTracking>icon click</IconClickTracking></IconClicks>
+      </Icon>
+    </Icons><VideoClicks><ClickTracking>click</ClickTracking></VideoClicks>`);
+  frames();
+  const [{ rect }] = player.nonLinearResources as [TNonLinear];
+  expect([calls.splice(0), rect]).toMatchObject([["seen"], { visible: false, right: 0, y: 12, width: 20 }]);
+  for (const time of [6, 7, 8]) {
+    video.currentTime = time;
+    frames();
+  }
+  expect([calls.splice(0), rect!.visible]).toEqual([["icon"], true]);
+  rect!.touchEnd(new Touch(0, 0));
+  expect(calls).toEqual(["icon click"]);
+});
+
+test.each([
   ["https://tea.example/", 1],
   ["intent://tea.example/", 0],
 ])("a click on an ad that leads to %s", async (address, opened) => {
@@ -241,10 +316,25 @@ test.each([
   expect(open.mock.calls).toEqual(Array(opened).fill([address, "_blank", "noopener"]));
 });
 
-test("an ad server hears when the film was asked for, and when its ads are", () => {
+test.each([
+  ["dfp", ["2,2,,", "2,3,,", "2,4,,"]],
+  ["freewheel", [",,2,2", ",,2,3", ",,2,4"]],
+  ["", Array(3).fill("[correlator],[scor],[pvrn],[vprn]")],
+])("the ad server %s hears when a film was asked for, and when each of its breaks is", (server, heard) => {
+  const tag = "ads?correlator=[correlator]&scor=[scor]&pvrn=[pvrn]&vprn=[vprn]";
+  const schedule = ["start", "end"].map((offset) => breakAt(offset).replace(">ads<", `><![CDATA[${tag}]]><`));
+  const vmap = parseVmap(readXml(`<VMAP>${schedule.join("")}</VMAP>`).documentElement);
   const sent: string[] = [];
-  vi.spyOn(VmapService.prototype, "request").mockImplementation((uri) => void sent.push(uri));
-  for (const server of ["dfp", "freewheel", ""])
-    resolverFor("ads?scor=[scor]&vprn=[vprn]", server, () => 12).dispatch(film(null));
-  expect(sent).toEqual(["ads?scor=12&vprn=", "ads?scor=&vprn=12", "ads?scor=[scor]&vprn=[vprn]"]);
+  vi.spyOn(VmapService.prototype, "request").mockImplementation(function (this: VmapService, uri) {
+    sent.push(uri);
+    this.completed.dispatch(vmap);
+  });
+  vi.spyOn(VastService.prototype, "request").mockImplementation((uri) => void sent.push(uri));
+  let time = 0;
+  const media = film(null);
+  resolverFor(tag, server, () => ++time).dispatch(media);
+  for (const { resolve } of media.children) resolve!.dispatch(new TMedia());
+  const values = sent.map((address) => [...new URLSearchParams(address.replace("ads?", "")).values()].join());
+  expect(values).toEqual(heard);
+  expect(Config.fallbackOnNoAd).toBe(server !== "dfp");
 });

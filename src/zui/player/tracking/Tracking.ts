@@ -1,3 +1,4 @@
+import { same } from "zcore/Enum";
 import { type MediaEvent, MediaEventType } from "zui/player/media/MediaEvent";
 import type { TMedia } from "zui/player/media/TMedia";
 import { Player } from "zui/player/Player";
@@ -5,7 +6,7 @@ import type { TrackingData } from "zui/player/TPlayerError";
 
 /** Whom to tell what of a media. */
 export interface TrackedCalls {
-  /** What somebody wants to hear of. */
+  /** What anybody wants to hear of. */
   readonly types: readonly MediaEventType[];
   callsFor(event: Omit<MediaEvent, "trackingData">): TrackingData[];
 }
@@ -22,6 +23,7 @@ export abstract class Tracking {
     playTime: number | null = null,
     errorCode: number | null = null,
   ): void {
+    if (!this.calls.types.some((wanted) => same(wanted, type))) return;
     const event = { type, media: this.media, playTime, errorCode };
     const trackingData = this.calls.callsFor(event);
     this.media.trackEvent.dispatch({ ...event, trackingData });

@@ -68,12 +68,11 @@ export class VideoTracking extends Tracking {
   private updateTime({ currentTime, duration, playbackRate }: IVideo): void {
     this.previousTime = Math.floor(this.playTime);
     this.playTime = currentTime;
-    const hasMoved = Math.floor(currentTime) !== this.previousTime;
-    if (hasMoved && playbackRate === 1 && this.calls.types.includes(MediaEventType.Progress))
-      this.tell(MediaEventType.Progress);
     const share = duration > 0 ? Math.round((currentTime / duration) * 100) / 100 : 0;
     while (this.quartilesLeft[0] && this.quartilesLeft[0][0] <= share)
       this.tell(this.quartilesLeft.shift()![1]);
+    const hasMoved = Math.floor(currentTime) !== this.previousTime;
+    if (hasMoved && playbackRate === 1) this.tell(MediaEventType.Progress);
     const due = this.offsetsLeft.filter((offset) =>
       offset.name === "ProgressTime"
         ? offset.seconds <= Math.floor(currentTime)

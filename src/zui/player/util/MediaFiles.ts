@@ -1,22 +1,31 @@
 import type { MediaFile } from "zui/player/media/MediaFile";
 import { PlayerConfig } from "zui/player/PlayerConfig";
+import { isSupportedType, isVideoType } from "zui/player/util/MimeTypes";
 
-/** The files that can be played here, the best last. */
-export function filterAndSort(files: readonly MediaFile[]): MediaFile[] {
-  return files.filter(isPlayable).sort((a, b) => {
-    const other = ranks(b);
-    return ranks(a).reduce((order, rank, i) => order || rank - other[i]!, 0);
-  });
+/** Chooses among the files of a media. */
+export interface IMediaFileFormatter {
+  /** Those that can be played. */
+  filter(files: readonly MediaFile[]): MediaFile[];
+  /** Puts the best last. */
+  sort(files: MediaFile[]): MediaFile[];
 }
 
-/** Whether a file of that type, with its parameters, can be played. */
-export function isSupportedType(type: string): boolean {
-  const { mimeTypes } = PlayerConfig;
-  const known = mimeTypes.get(type.split("; ", 1)[0]!) ?? mimeTypes.get(type);
-  if (known !== undefined) return known;
-  const [kind] = /^(video|audio)/.exec(type) ?? [];
-  return kind !== undefined && document.createElement(kind as "video" | "audio").canPlayType(type) !== "";
-}
+export const MediaFiles = {
+  /** A host may choose in its own way. */
+  instance: {
+    filter: (files) => files.filter(isPlayable),
+    sort: (files) => files.sort(compare),
+  } as IMediaFileFormatter,
+
+  filterAndSort(files: readonly MediaFile[]): MediaFile[] {
+    const { instance } = MediaFiles;
+    return instance.sort(instance.filter(files));
+  },
+
+  best(files: readonly MediaFile[]): MediaFile | null {
+    return MediaFiles.filterAndSort(files).at(-1) ?? null;
+  },
+};
 
 function isPlayable({ mimeType, minBitrate, maxBitrate }: MediaFile): boolean {
   if (mimeType === null || !isSupportedType(mimeType)) return false;
@@ -25,22 +34,19 @@ function isPlayable({ mimeType, minBitrate, maxBitrate }: MediaFile): boolean {
   return most === null || maxBitrate === null || maxBitrate <= most;
 }
 
+function compare(a: MediaFile, b: MediaFile): number {
+  const others = ranks(b);
+  const order = ranks(a).reduce((order, rank, i) => order || rank - others[i]!, 0);
+  return order || (a.minBitrate && b.minBitrate ? b.minBitrate - a.minBitrate : 0);
+}
+
 /** What counts, the most important first. */
-function ranks({
-  mimeType,
-  isStreaming,
-  isAdaptive,
-  width,
-  height,
-  maxBitrate,
-  minBitrate,
-}: MediaFile): number[] {
+function ranks({ mimeType, isStreaming, isAdaptive, width, height, maxBitrate }: MediaFile): number[] {
   return [
-    Number(/^video/i.test(mimeType ?? "")),
+    Number(isVideoType(mimeType?.toLowerCase() ?? "")),
     Number(isStreaming),
     Number(isAdaptive),
     (width ?? 0) * (height ?? 0),
     maxBitrate ?? 0,
-    -(minBitrate ?? 0),
   ];
 }

@@ -1,7 +1,7 @@
 import { trackingAddress } from "vast/builder/addresses";
 import { TrackingEventType, type TTrackingEvent } from "vast/data/tracking";
 import { TrackingEventType as BreakEventType } from "vmap/data/Vmap";
-import { type EnumValue, isOf, same } from "zcore/Enum";
+import { type EnumValue, inWords, isOf, same } from "zcore/Enum";
 import { type MediaEvent, MediaEventType } from "zui/player/media/MediaEvent";
 import type { TrackingData } from "zui/player/TPlayerError";
 import type { TrackedCalls } from "zui/player/tracking/Tracking";
@@ -48,14 +48,15 @@ export class AdCalls implements TrackedCalls {
   readonly types: readonly MediaEventType[];
   private readonly calls: readonly { readonly type: MediaEventType; readonly event: TTrackingEvent }[];
 
-  constructor(events: readonly TTrackingEvent[], mapping: Mapping) {
+  /** What is `always` told counts also where no address wants to hear of it. */
+  constructor(events: readonly TTrackingEvent[], mapping: Mapping, always: readonly MediaEventType[] = []) {
     this.calls = events
       .flatMap((event) => {
         const type = mediaEventOf(event.type, mapping);
         return type && event.uri ? [{ type, event }] : [];
       })
       .sort((a, b) => a.event.type!.index - b.event.type!.index);
-    const types = this.calls.map(({ type }) => type);
+    const types = [...always, ...this.calls.map(({ type }) => type)];
     this.types = types.filter((type, i) => types.findIndex((other) => same(type, other)) === i);
   }
 
@@ -67,7 +68,7 @@ export class AdCalls implements TrackedCalls {
     };
     return this.calls
       .filter((call) => same(call.type, type))
-      .map(({ event }) => ({ id: event.type!.name, url: trackingAddress(event.uri, values) }));
+      .map(({ event }) => ({ id: inWords(event.type!), url: trackingAddress(event.uri, values) }));
   }
 }
 

@@ -12,7 +12,8 @@ import { MediaType, TMedia } from "zui/player/media/TMedia";
 import { toNonLinear } from "zui/player/plugin/vast/icons";
 import { trackFilm } from "zui/player/plugin/vast/tracking";
 import { TPlayerError } from "zui/player/TPlayerError";
-import { filterAndSort } from "zui/player/util/MediaFiles";
+import { MediaFiles } from "zui/player/util/MediaFiles";
+import { isImageType } from "zui/player/util/MimeTypes";
 
 /** Puts the ads into their break. What is wrong with them, its errors say. */
 export function addAds({ adPod, adBuffet, errors }: Vast, node: TMedia): void {
@@ -41,10 +42,10 @@ function toMedia({ id, inLine }: Ad, node: TMedia): TMedia | null {
 
 function toFilm(linear: Linear): TMedia {
   if (linear.mediaFiles.length === 0) throw new VastError(400);
-  const files = filterAndSort(linear.mediaFiles.filter(({ uri }) => uri).map(toFile));
+  const files = MediaFiles.filterAndSort(linear.mediaFiles.filter(({ uri }) => uri).map(toFile));
   if (files.length === 0) throw new VastError(403);
   const media = set(new TMedia(linear, null, "Advertisement"), {
-    type: files.at(-1)!.mimeType!.startsWith("image") ? MediaType.Image : MediaType.Video,
+    type: isImageType(files.at(-1)!.mimeType!) ? MediaType.Image : MediaType.Video,
     duration: linear.duration,
     minDuration: linear.skippable ? linear.skipDuration : null,
     required: true,

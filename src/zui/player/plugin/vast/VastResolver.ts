@@ -5,6 +5,7 @@ import { VastError } from "vast/VastError";
 import { VastService } from "vast/VastService";
 import { errorAddress } from "vmap/VmapService";
 import { ResolveMedia, type TMedia } from "zui/player/media/TMedia";
+import { clearMedia } from "zui/player/util/Medias";
 import { addAds, toPlayerError } from "zui/player/plugin/vast/VastConverter";
 
 /** Finds the ads of a break when its time has come. */
@@ -28,7 +29,7 @@ export class VastResolver extends ResolveMedia {
   private resolve(media: TMedia): void {
     const { service, source } = this;
     this.media = media;
-    media.clear();
+    clearMedia(media);
     forgetErrors(media);
     service.followRedirects = this.followRedirects;
     if (typeof source === "function") service.request(source());

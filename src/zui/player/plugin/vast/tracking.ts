@@ -32,8 +32,10 @@ export function trackIcon(media: TNonLinear, events: readonly TTrackingEvent[]):
 }
 
 export function trackBreak(media: TMedia, events: readonly TTrackingEvent[]): void {
-  new BreakTracking(media, new AdCalls(events, breakEvents)).follow();
+  new BreakTracking(media, new AdCalls(events, breakEvents, [Start, Stop, MediaEventType.Error])).follow();
 }
+
+const { Start, Stop } = MediaEventType;
 
 class ClickTracking extends Tracking {
   private player: Player | null = null;
@@ -52,7 +54,8 @@ class ClickTracking extends Tracking {
 }
 
 class IconTracking extends Tracking {
-  private wasShown = false;
+  /** That it is there, and that it has gone. */
+  private readonly left = [Start, Stop];
 
   follow(rect: Display): void {
     rect.touchEnded.add((touch: Touch) => {
@@ -60,10 +63,10 @@ class IconTracking extends Tracking {
       this.click();
     });
     rect.changed.add((changed: Changed<Display>) => {
-      if (!changed.visible) return;
-      if (rect.visible && !this.wasShown) this.send(MediaEventType.Start);
-      if (!rect.visible && this.wasShown) this.send(MediaEventType.Stop);
-      this.wasShown ||= rect.visible;
+      const [next] = this.left;
+      if (!changed.visible || !next || rect.visible !== (next === Start)) return;
+      this.left.shift();
+      this.send(next);
     });
   }
 }
@@ -74,12 +77,12 @@ class BreakTracking extends Tracking {
   follow(): void {
     const { media } = this;
     const end = () => {
-      if (this.isUnderWay) this.send(MediaEventType.Stop);
+      if (this.isUnderWay) this.send(Stop);
       this.isUnderWay = false;
     };
     media.started.add(() => {
       this.isUnderWay = true;
-      this.send(MediaEventType.Start);
+      this.send(Start);
     });
     media.completed.add(end);
     media.removed.add(end);

@@ -35,7 +35,7 @@ export function addBreaks(vmap: Vmap, film: TMedia, findAds: FindAds): void {
   }
   for (const group of groups) {
     const media = group.length > 1 ? toGroup(group) : group[0]!;
-    if (media.startTime === 0) film.insertPreRoll(media, placeBefore(film));
+    if (media.startTime === 0) film.insert(media, placeBefore(film));
     else film.add(media);
   }
 }

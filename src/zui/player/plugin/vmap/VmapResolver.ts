@@ -31,8 +31,7 @@ export class VmapResolver extends ResolveMedia {
   private finish(vmap: Vmap): void {
     const media = this.media!;
     // A film that plays again gets its breaks anew.
-    for (const child of [...media.preRolls, ...media.midRolls, ...media.postRolls])
-      if (child.type === MediaType.AdBreak) media.remove(child);
+    for (const child of media.children) if (child.type === MediaType.AdBreak) media.remove(child);
     addBreaks(vmap, media, this.findAds);
     (media.errors.length > 0 ? this.failed : this.completed).dispatch(media);
   }
