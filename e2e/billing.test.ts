@@ -64,3 +64,39 @@ journey("a wallet is filled once, though the first answer is lost", async ({ ope
   await page.getByText("$35.00", { exact: true }).waitFor();
   expect(await page.getByText("$45.00", { exact: true }).count()).toBe(0);
 });
+
+journey("nothing is charged unread, and a top-up that fails is charged once in the end", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const addCredit = page.getByRole("button", { name: "Add Credit", exact: true });
+  const prompt = (name: string) => page.getByRole("dialog", { name });
+  const question = prompt("Add Credit to 'Rosa'");
+  const charges = async () => (await desk.log()).filter((entry) => entry.includes("TopupWallet"));
+  await staySignedIn(page, desk, "family");
+  await device.load();
+  await device.launched();
+  await device.openLink("account/add-credit");
+  await page.getByRole("textbox", { name: "Amount" }).fill("10.00");
+  await page.getByRole("combobox", { name: "Wallet" }).selectOption({ index: 0 });
+  await addCredit.dblclick();
+  await question.waitFor();
+  await page.waitForTimeout(600); // a quick second tap would not count
+  expect(await charges()).toEqual([]);
+
+  // Whoever can't see what has become of a payment says so, and the next try is the same one.
+  const lost = ["TopupWallet", "UserAccounts()/PaymentInstruments"];
+  for (const resource of lost) await desk.set({ resource, answer: "dropped" });
+  await question.getByRole("button", { name: "Confirm" }).tap();
+  await prompt("PIN Required").getByLabel("PIN").fill("1234");
+  await page.keyboard.press("Enter");
+  await page.getByText("Something went wrong").waitFor();
+  expect(await charges()).not.toEqual([]);
+  for (const resource of lost) await desk.set({ resource });
+  await addCredit.tap();
+  await page.waitForTimeout(600);
+  await question.getByRole("button", { name: "Confirm" }).tap();
+  await prompt("Success").getByRole("button", { name: "OK" }).tap();
+  await device.openLink("account/profiles");
+  await page.getByText("$35.00", { exact: true }).waitFor();
+});

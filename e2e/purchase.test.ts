@@ -3,12 +3,12 @@ import type { Desk } from "./Desk";
 import { journey, type Device } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-async function goShopping(device: Device, name: string, offer = "1001-rent-hd"): Promise<Desk> {
+async function goShopping(device: Device, name: string, profile = 0): Promise<Desk> {
   const desk = await device.ownWorld();
-  await staySignedIn(device.page, desk, name);
+  await staySignedIn(device.page, desk, name, profile);
   await device.load();
   await device.launched();
-  await device.openLink(`movie/${offer.slice(0, 4)}/checkout?offerId=${offer}`);
+  await device.openLink("movie/1001/checkout?offerId=1001-rent-hd");
   await method(device).locator("option").first().waitFor({ state: "attached" });
   await desk.log();
   return desk;
@@ -92,4 +92,42 @@ journey("who leaves while a purchase runs hears how it has ended", async ({ open
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await device.back();
   await page.getByRole("dialog").getByText("Salt for the Tide is ready to watch.").waitFor();
+});
+
+journey("a child pays with its own wallet, as far as that goes", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await goShopping(device, "family", 1);
+  await page.getByText("Remaining Balance: $1.51").waitFor();
+  await page.getByRole("radio", { name: "Buy SD" }).tap();
+  await page.getByText(/^You have insufficient funds .* ask the account holder to add/).waitFor();
+  expect(await button(device, "Purchase").isDisabled()).toBe(true);
+  await page.getByRole("radio", { name: "Rent HD" }).tap();
+  await button(device, "Purchase").tap();
+  await enterPin(device);
+  await page.getByText("Purchase Successful").waitFor();
+});
+
+journey("on a tablet, a checkout lies over the film's page until it is paid or left", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  await goShopping(device, "ada");
+  const checkout = page
+    .getByRole("region", { name: "Salt for the Tide" })
+    .filter({ hasText: "How would you" });
+  const { x, y, width } = (await checkout.boundingBox())!;
+  expect({ y, width }).toEqual({ y: 100, width: 686 });
+  await page.touchscreen.tap(x - 40, y + 40);
+  await page.getByRole("radio", { name: "Rent SD" }).tap(); // so the tap before it closed nothing
+  await page.getByText("Total Amount: $3.99").waitFor();
+  await device.back();
+  await checkout.waitFor({ state: "hidden" });
+  await page.getByText("A widowed boatbuilder sells her last sloop").waitFor();
+
+  await device.openLink("movie/1001/checkout?offerId=1001-rent-hd");
+  await page.getByText("Total Amount: $4.99").waitFor();
+  await button(device, "Purchase").tap();
+  await enterPin(device);
+  await page.getByRole("dialog").getByText("Salt for the Tide is ready to watch.").waitFor();
+  await checkout.waitFor({ state: "hidden" });
 });

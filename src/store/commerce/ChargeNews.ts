@@ -22,11 +22,10 @@ export class ChargeNews {
     });
   }
 
-  /** Without a reason there was no network, which has an alert of its own. */
+  /** One without any message is a missing network, which has an alert of its own. */
   tellFailure(error: ServiceError): void {
-    const messages = messagesOf(error);
-    if (!messages) return;
-    const body = ValidationErrorParser.parse(messages, null).join("\n");
+    if (!error.message) return;
+    const body = ValidationErrorParser.parse(messagesOf(error), null).join("\n");
     this.raiseAlert.dispatch(new Alert(Alert.UNKNOWN_ERROR, { title: "Payment failed", body }));
   }
 }

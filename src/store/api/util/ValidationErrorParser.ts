@@ -12,10 +12,9 @@ export interface FieldMessage {
   readonly message: string;
 }
 
-/** What the service says about a form that it refuses; null where there is nothing to say. */
-export function messagesOf({ raw, message }: ServiceError): readonly FieldMessage[] | null {
-  if (Array.isArray(raw)) return raw as FieldMessage[];
-  return message ? [{ message }] : null;
+/** What the service says about a form that it refuses; null where it has not said a thing. */
+export function messagesOf({ raw }: ServiceError): readonly FieldMessage[] | null {
+  return Array.isArray(raw) ? (raw as FieldMessage[]) : null;
 }
 
 export const ValidationErrorParser = {
