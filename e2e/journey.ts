@@ -35,12 +35,13 @@ export class Device extends Finger {
   }
 
   /** Puts a world of the back end behind the app that nobody else changes. */
-  async ownWorld(): Promise<Desk> {
+  async ownWorld(settings: object = {}): Promise<Desk> {
     const shared = inject("serviceUrl");
     const desk = new Desk(`${shared}/@${randomUUID()}`);
     await this.page.route("**/config.live.json", async (route) => {
       const response = await route.fetch();
-      await route.fulfill({ response, body: (await response.text()).replaceAll(shared, desk.home) });
+      const own = JSON.parse((await response.text()).replaceAll(shared, desk.home)) as object;
+      await route.fulfill({ response, json: { ...own, ...settings } });
     });
     return desk;
   }

@@ -24,8 +24,10 @@ export class EditUserAccountCommand extends AccountCommand<TAccount> {
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { changes } = this;
+    const { id: _id, ...profile } = changes.profile!;
     sequence.add("Edit Account Details", () => this.editAccountDetails.dispatch(changes));
-    sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(changes.profile!));
+    if (Object.keys(profile).length > 0)
+      sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(changes.profile!));
   }
 
   protected override execute2(): void {

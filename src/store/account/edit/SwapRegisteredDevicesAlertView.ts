@@ -35,7 +35,7 @@ export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
     const { maxRegisteredDevices: most, numDeregistrationsRemainingInPeriod: left } = rules;
     const number = most < 0 ? "" : `a maximum of <b>${most}</b> `;
     const end = shortDate.format(rules.currentDeregistrationWindow.end);
-    const rest = left < 0 ? "." : ` (${counted(left, "de-registration")} left until ${end}).`;
+    const rest = left < 0 ? "" : ` (${counted(left, "de-registration")} left until ${end})`;
     this.subtitle.value =
       `Unfortunately, ${number}devices are already registered to watch content.\n\n` +
       `To register this device, choose a device below to de-register${rest}`;

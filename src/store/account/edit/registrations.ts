@@ -1,17 +1,21 @@
 import { AccountFormViewMediator } from "store/account/edit/AccountFormViewMediator";
+import { DevicesMediator } from "store/account/edit/device/DevicesMediator";
 import { EditAccountMediator } from "store/account/edit/EditAccountMediator";
 import { EditPasswordMediator } from "store/account/edit/EditPasswordMediator";
 import { AccountFormOverlayView } from "store/account/edit/large/AccountFormOverlayView";
 import { EditAccountOverlayView } from "store/account/edit/large/EditAccountOverlayView";
 import { EditPasswordOverlayView } from "store/account/edit/large/EditPasswordOverlayView";
 import { EditPinOverlayView, ResetPinOverlayView } from "store/account/edit/large/PinOverlayViews";
+import { SettingsOverlayView } from "store/account/edit/large/SettingsOverlayView";
 import { AccountFormMobileView } from "store/account/edit/mobile/AccountFormMobileView";
 import { EditAccountMobileView } from "store/account/edit/mobile/EditAccountMobileView";
 import { EditPasswordMobileView } from "store/account/edit/mobile/EditPasswordMobileView";
 import { EditPinMobileView } from "store/account/edit/mobile/EditPinMobileView";
 import { ResetPinMobileView } from "store/account/edit/mobile/ResetPinMobileView";
+import { SettingsMobileView } from "store/account/edit/mobile/SettingsMobileView";
 import { WelcomeMobileView } from "store/account/edit/mobile/WelcomeMobileView";
 import { EditPinMediator, ResetPinMediator, WelcomeMediator } from "store/account/edit/PinMediators";
+import { SettingsMediator } from "store/account/edit/SettingsMediator";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -27,6 +31,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [ScreenType.EditPassword, EditPasswordMobileView, false],
       [ScreenType.EditPin, EditPinMobileView, false],
       [ScreenType.ResetPin, ResetPinMobileView, false],
+      [ScreenType.Settings, SettingsMobileView, false],
     ],
     mediators: [
       [AccountFormMobileView, AccountFormViewMediator],
@@ -34,6 +39,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [EditPasswordMobileView, EditPasswordMediator],
       [EditPinMobileView, EditPinMediator],
       [ResetPinMobileView, ResetPinMediator],
+      [SettingsMobileView, SettingsMediator],
     ],
   },
   tablet: {
@@ -43,6 +49,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [OverlayType.EditPassword, EditPasswordOverlayView, false],
       [OverlayType.EditPin, EditPinOverlayView, false],
       [OverlayType.ResetPin, ResetPinOverlayView, false],
+      [OverlayType.Settings, SettingsOverlayView, false],
     ],
     mediators: [
       [AccountFormOverlayView, AccountFormViewMediator],
@@ -50,6 +57,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [EditPasswordOverlayView, EditPasswordMediator],
       [EditPinOverlayView, EditPinMediator],
       [ResetPinOverlayView, ResetPinMediator],
+      [SettingsOverlayView, DevicesMediator],
     ],
   },
 });

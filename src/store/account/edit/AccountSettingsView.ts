@@ -1,0 +1,58 @@
+import { dp } from "app/style/Styles";
+import { MARGIN } from "store/account/edit/AccountForm";
+import type { AccountFormData } from "store/account/edit/AccountFormData";
+import { FormHeading } from "store/account/edit/FormHeading";
+import { KEYLINE } from "store/style/Colors";
+import { FormTheme } from "store/view/input/FormTheme";
+import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
+import { set } from "zcore/set";
+import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
+import { Color } from "zui/display/Color";
+import { DataForm } from "zui/input/DataForm";
+import type { DataInput } from "zui/input/DataInput";
+
+/** What the account allows. A change is reported at once. */
+export class AccountSettingsView extends DataContainer {
+  override data!: AccountFormData | null;
+  accountSettingsChanged: ((settings: AccountFormData) => void) | null = null;
+  private readonly box: DataInput;
+  private readonly form = new DataForm();
+
+  constructor() {
+    super();
+    this.left = this.right = 0;
+    this.resizeY = true;
+    set(this.layout, { enabled: true, spacing: dp(8) });
+    this.addComponent(new FormHeading("Settings", ""));
+    const { form } = this;
+    set(form.layout, { paddingTop: dp(8), paddingBottom: dp(20), paddingLeft: dp(20), paddingRight: dp(20) });
+    new StorefrontFormBuilder(new FormTheme())
+      .build(form)
+      .group("Tracking")
+      .checkbox("disableTracking", "Opt-out of usage tracking");
+    const frame = { stroke: new Color(KEYLINE), strokeThickness: 1 };
+    this.addComponent(form, { left: MARGIN, right: MARGIN, ...frame });
+    this.box = form.getInputWithPath("disableTracking")!;
+    this.box.changed.add(({ data }: Changed<DataInput>) => {
+      if (data) this.boxChanged();
+    });
+  }
+
+  set canChange(canChange: boolean) {
+    this.box.enabled = canChange;
+  }
+
+  protected override updateData(settings: AccountFormData): void {
+    super.updateData(settings);
+    this.form.data = settings;
+  }
+
+  private boxChanged(): void {
+    const { data: settings, box, accountSettingsChanged } = this;
+    const isTicked = box.data === true;
+    if (!settings || !accountSettingsChanged || isTicked === settings.disableTracking) return;
+    settings.disableTracking = isTicked;
+    accountSettingsChanged(settings);
+  }
+}

@@ -1,0 +1,92 @@
+import { deviceAsset } from "store/account/edit/device/deviceAsset";
+import { RegisteredDevicesView } from "store/account/edit/device/RegisteredDevicesView";
+import { DeviceModel } from "store/api/device/DeviceModel";
+import { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
+import { TDevice } from "store/api/device/TDevice";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+const registered = (title: string) =>
+  set(new TDevice(null, title, title), { registeredDate: new Date(2026, 2, 5) });
+const givenUp = () => {
+  const device = registered("Old");
+  device.deregisteredDate = new Date(Date.now() - 1000);
+  return device;
+};
+
+let model: DeviceModel;
+let view: RegisteredDevicesView;
+beforeEach(() => {
+  const rules = new DeviceRegistrationRules();
+  model = set(new DeviceModel(), { rules });
+  rules.deviceModel = model;
+  view = Lib.display.addChild(new RegisteredDevicesView(), { width: 600 });
+});
+afterEach(() => void Lib.display.removeChild(view));
+
+/** What stands in the list, line by line. */
+const shown = () => {
+  view.show(model, false);
+  Node.validator.validate();
+  return view.element.innerText.split(/\n+/);
+};
+
+test.each([
+  [["TV"], {}, ["1 device registered for watching content"]],
+  [["TV"], { maxRegisteredDevices: 1 }, ["1 of 1 device registered for watching content"]],
+  [["TV", "PC"], { maxRegisteredDevices: 3 }, ["2 of 3 devices registered for watching content"]],
+  [
+    ["TV"],
+    { maxDeregistrationsPerPeriod: 1 },
+    ["1 device registered for watching content", "You've reached your limit of 1 device de-registration."],
+  ],
+])("of %j, with the rules %j, says %j", (titles, rules, expected) => {
+  model.devices = [...titles.map(registered), givenUp()];
+  Object.assign(model.rules, rules);
+  expect(shown().slice(0, expected.length)).toEqual(expected);
+});
+
+test("this device comes first, and what is being typed outlasts a new list and a way back", () => {
+  const reload = () => {
+    model.devices = ["Phone", "Tablet", "TV"].map(registered);
+    model.currentDevice = model.devices[2]!;
+    return shown().filter((line) => /^(Phone|Tablet|TV|CURRENT DEVICE)$/.test(line));
+  };
+  const tap = (name: RegExp) =>
+    [...view.element.querySelectorAll<HTMLElement>("[role=group]:nth-child(2) [role=button]")]
+      .find((button) => name.test(button.ariaLabel ?? button.innerText))!
+      .click();
+  const input = () => view.element.querySelector("input");
+  expect(reload()).toEqual(["TV", "CURRENT DEVICE", "Phone", "Tablet"]);
+
+  tap(/Rename/);
+  Node.validator.validate();
+  input()!.value = "Pocket";
+  input()!.dispatchEvent(new Event("input"));
+  Node.validator.validate();
+  reload();
+  expect(input()!.value).toBe("Pocket");
+
+  const state = {};
+  view.saveState(state);
+  view.reset();
+  expect(input()).toBeNull();
+  view.restoreState(state);
+  Node.validator.validate();
+  expect(input()!.value).toBe("Pocket");
+  tap(/Cancel/);
+  expect(reload()).toEqual(["TV", "CURRENT DEVICE", "Phone", "Tablet"]);
+});
+
+test.each([
+  ["WEB_BROWSER", "devices-desktop"],
+  ["Android_Phone", "devices-mobile"],
+  ["iPad_Tablet", "devices-tablet"],
+  ["SmartTV", "devices-tv"],
+  ["Console", "devices-all"],
+])("%s looks like %s", (type, asset) => {
+  expect(deviceAsset(type)).toBe(asset);
+});
