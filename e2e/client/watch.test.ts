@@ -62,7 +62,10 @@ async function openAda() {
   };
   const said = () =>
     Array.from(alerts.stack, ({ title, body }) => (title === PREPARING ? title : `${title}: ${body}`));
-  const opened = () => expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
+  const opened = async () => {
+    await expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
+    player.reports("PLAYBACK_STARTED");
+  };
   return { client, alerts, load, watch, said, opened };
 }
 
@@ -182,10 +185,19 @@ test("whoever closes the alert of a start ends that start alone", async () => {
     alerts.close();
     await client.set({ resource });
   }
-  const second = await watch("1002");
-  await opened();
+  const titles = [];
+  for (const id of ["1001", "1002"]) {
+    const { shortTitle, title } = await watch(id);
+    titles.push(shortTitle ?? title);
+    await expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
+    if (id === "1001") alerts.close(); // while the player opens
+  }
+  player.reports("PLAYBACK_STARTED");
   expect(player.calls.map(([action, title]) => [action, title])).toEqual([
-    ["prepare", second.shortTitle ?? second.title],
+    ["prepare", titles[0]],
+    ["play", undefined],
+    ["stop", undefined],
+    ["prepare", titles[1]],
     ["play", undefined],
   ]);
   expect(said()).toEqual([]);

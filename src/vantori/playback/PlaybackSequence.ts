@@ -55,21 +55,24 @@ export class PlaybackSequence {
     player.startTime = Math.max(0, Math.trunc(item.session?.resumePosition ?? 0));
     player.source = feature.url;
     player.licenseUrl = licence === undefined ? null : unescapeHTML(licence);
-    this.preparing.hide();
   }
 
-  /** Is over when the player has closed, also after a failure. */
+  /**
+   * Is over when the player has closed, also after a failure. The app stays covered until the film begins: while the
+   * player opens, a tap would start the film again.
+   */
   private launch(item: TItem): Outcome {
-    const { player } = this;
+    const { player, preparing } = this;
     const completed = new Signal1<void>();
     const slots = [
       player.playbackStateChanged.add((state) => {
+        preparing.hide();
         if (state !== VideoPlaybackState.STOPPED) return;
         release();
         if (!DeviceKind.isTablet) ScreenOrientation.lock("portrait");
         completed.dispatch();
       }),
-      player.failed.addOnce(() => this.preparing.fail()),
+      player.failed.addOnce(() => preparing.fail()),
     ];
     const release = () => {
       for (const slot of slots) slot.remove();
@@ -78,6 +81,7 @@ export class PlaybackSequence {
     player.play();
     const cancel = () => {
       release();
+      if (player.playbackState === VideoPlaybackState.STOPPED) player.stop(); // on its way still
       this.savePosition(item);
     };
     return { completed, cancel };

@@ -4,7 +4,10 @@ import { TMediaItem } from "store/api/playback/TMediaItem";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
+import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
+
+const MARGIN = dp(20);
 
 /** Lets the user choose the language in which to watch: the alert's `raw` has the versions. */
 export class PlaybackOptionAlertView extends AlertViewBaseTouch {
@@ -12,7 +15,9 @@ export class PlaybackOptionAlertView extends AlertViewBaseTouch {
   selectPlaybackOption: ((media: TMediaItem) => void) | null = null;
 
   constructor() {
-    super();
+    super(undefined, 0);
+    // Names of versions are long.
+    set(this.body, { x: MARGIN, width: this.width - 2 * MARGIN });
     this.dispatcher.add((_event, { data }) => {
       if (!(data instanceof TMediaItem)) return false;
       this.selectPlaybackOption?.(data);
