@@ -109,12 +109,13 @@ test("what the user holds plays within a session, which is opened anew when it h
 
 test.each<[string, string, Partial<DeviceRegistrationRules>, string]>([
   ["a registered device", "VN-0071", {}, "plays"],
-  ["a new device", "VN-9", { maxRegisteredDevices: 3 }, "is registered, plays"],
+  ["a new device", "VN-9", { maxRegisteredDevices: 3 }, "is one of 3 of 3, plays"],
+  ["a new device among any number", "VN-9", {}, "is one of 3, plays"],
   [
     "a new device beside too many",
     "VN-9",
     { maxRegisteredDevices: 2 },
-    "takes another's place, is registered, plays",
+    "takes another's place, is one of 2 of 2, plays",
   ],
   [
     "a device that nobody may swap",
@@ -140,9 +141,11 @@ test.each<[string, string, Partial<DeviceRegistrationRules>, string]>([
     () => [client.get(AlertModel).active?.title],
   );
   const log = (await client.log()).join();
+  const { subline = "" } = client.get(NotificationModel).active ?? {};
+  const [, count] = /^(.+) devices registered/.exec(subline ?? "") ?? [];
   const steps = [
     log.includes("UnregisterDevice") ? ["takes another's place"] : [],
-    client.get(NotificationModel).active ? ["is registered"] : [],
+    count ? [`is one of ${count}`] : [],
     done,
   ];
   expect(steps.flat().join(", ")).toBe(expected);

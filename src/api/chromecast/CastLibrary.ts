@@ -1,5 +1,6 @@
 /** As much of the browser's cast library as the controller uses. */
 export interface CastLibrary {
+  readonly isAvailable: boolean;
   readonly SessionRequest: new (receiverAppId: string) => object;
   readonly ApiConfig: new (
     request: object,

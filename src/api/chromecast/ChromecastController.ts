@@ -71,6 +71,11 @@ export class ChromecastController {
     return this.ready === true;
   }
 
+  /** Whether the browser has found its library. */
+  get isCastExtensionAvailable(): boolean {
+    return this.page.chrome?.cast?.isAvailable === true;
+  }
+
   get sessionState(): SessionState {
     return sessionStates.get(this.session?.status ?? "") ?? SessionState.Stopped;
   }
@@ -87,13 +92,17 @@ export class ChromecastController {
     return this.connected?.receiver.volume ?? null;
   }
 
+  get mediaInfo(): CastMedia["media"] {
+    return this.media?.media ?? null;
+  }
+
   /** In seconds. */
   get mediaCurrentTime(): number {
     return this.media?.getEstimatedTime() ?? 0;
   }
 
   get mediaDuration(): number {
-    return this.media?.media?.duration ?? 0;
+    return this.mediaInfo?.duration ?? 0;
   }
 
   /** Where messages go that name no other. */
@@ -202,7 +211,7 @@ export class ChromecastController {
   /** What follows a "?" doesn't count. */
   isPlayingMedia(contentId: string): boolean {
     const bare = (id: string) => id.split("?", 1)[0];
-    const playing = this.media?.media?.contentId;
+    const playing = this.mediaInfo?.contentId;
     return !!contentId && !!playing && bare(playing) === bare(contentId);
   }
 

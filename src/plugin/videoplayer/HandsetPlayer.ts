@@ -173,6 +173,7 @@ export class HandsetPlayer implements IVideo {
         break;
       case "PLAYBACK_COMPLETED":
         this.currentTime = COMPLETED;
+        this.playbackState = VideoPlaybackState.STOPPED;
         this.stateChanged.dispatch(VideoStateChange.PLAYBACK_COMPLETED);
         break;
       case "PLAYBACK_STARTED":

@@ -81,7 +81,9 @@ export class VerifyDeviceRulesCommand extends VerifyPlaybackRulesCommand {
     sequence.add("Registering current device", () => this.registerDevice.dispatch(device), {
       completed: () => {
         const { numRegistered, rules } = this.deviceModel;
-        const subline = `${numRegistered} of ${rules.maxRegisteredDevices} devices registered for watching content.`;
+        const { maxRegisteredDevices: most } = rules;
+        const count = most === -1 ? numRegistered : `${numRegistered} of ${most}`;
+        const subline = `${count} devices registered for watching content.`;
         const title = "Device Registration Successful";
         this.notificationModel.raise(new Notification("", { type: NotificationType.Info, title, subline }));
       },

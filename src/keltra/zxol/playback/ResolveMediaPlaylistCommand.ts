@@ -1,4 +1,9 @@
+import { Alert, type AlertAction, type AlertFields } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
 import { ServiceError } from "app/mvc/ServiceError";
+import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { NavigationAction } from "store/api/app/NavigationAction";
+import { need } from "zinject/need";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { XmlLoader } from "zloader/XmlLoader";
@@ -12,6 +17,8 @@ const LATER = "Please try again later.";
 
 /** Looks at the film's own address whether it may be watched in this region. */
 export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistCommand {
+  private readonly triggerAction = need(TriggerAction);
+
   private playlist: TMedia | null = null;
 
   protected override forwardCompleted(playlist: TMedia): void {
@@ -39,4 +46,21 @@ export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistComman
   private refuse(message: string): void {
     this.failed(new ServiceError(ServiceError.SERVER_ERROR, message));
   }
+
+  /** Who doesn't listen shows nothing but the film. */
+  protected override raiseDefaultError({ code, message, url, raw }: ServiceError): void {
+    const reason = { body: message, detail: url ?? "" };
+    const known: Partial<Record<string, [id: number, fields: AlertFields]>> = {
+      [ServiceError.SERVER_ERROR]: [Alert.UNKNOWN_ERROR, { ...reason, title: "Something went wrong" }],
+      [ServiceError.UNKNOWN]: [Alert.UNKNOWN_ERROR, reason],
+      [ServiceError.PROCESSING]: [Alert.PROCESSING_ERROR, { detail: message }],
+    };
+    const [id, fields] = known[code] ?? [Number(code), {}];
+    this.raiseAlert.dispatch(new Alert(id, { ...fields, raw, actioned: this.leaveOrRetry }));
+  }
+
+  private readonly leaveOrRetry = (alert: Alert, action: AlertAction): void => {
+    this.retryHandler(alert, action);
+    if (action.type === AlertActionType.Close) this.triggerAction.dispatch(NavigationAction.Back);
+  };
 }
