@@ -82,12 +82,14 @@ test("loads an item's trailers, each time anew", async () => {
   const client = openClient();
   const data = new TCategory({ Id: "1001" });
   data.type = CategoryType.Trailers;
+  let loads = 0;
+  data.loaded.add(() => loads++);
   const load = () => client.ask(LoadCategory, Object.assign(new TDataRequest<TCategory>(), { data }));
   for (const _ of [1, 2])
     expect([...(await load()).items].map(({ type }) => type)).toEqual([ItemType.Trailer]);
   expect([data.hasLoaded, data.numItems]).toEqual([true, 1]);
   await client.set({ resource: "Items()", answer: "empty" });
-  expect((await load()).items.isEmpty()).toBe(true);
+  expect([(await load()).items.isEmpty(), data.numItems, loads]).toEqual([true, 0, 3]);
 });
 
 test("recommends what goes with an item", async () => {

@@ -8,7 +8,9 @@ import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TItem } from "store/api/item/TItem";
 import { ResolveMediaPlaylist } from "store/api/playback/PlaybackRequests";
 import { TMediaItem } from "store/api/playback/TMediaItem";
+import { Config as AdConfig } from "vast/Config";
 import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
+import { Config } from "zxol/config/Config";
 import type { Client } from "./openClient";
 import { openPerson } from "./Person";
 
@@ -134,12 +136,17 @@ test.each([
 });
 
 test.each([
-  ["Items()/GetPlaybackFiles", `Error: ${NO_REASON}`],
-  ["SmilFile", "SERVER ERROR: An error occurred while trying to load this video."],
-  ["ResolveManifest", "SERVER ERROR: An error occurred while trying to load this video."],
-])("%s cut short: says so without technical words", async (resource, reason) => {
+  ["Items()/GetPlaybackFiles", { answer: "broken" }, `Error: ${NO_REASON}`],
+  ["SmilFile", { answer: "broken" }, "SERVER ERROR: An error occurred while trying to load this video."],
+  ["SmilFile", { status: 403, code: "99", message: "Not on this plan." }, "SERVER ERROR: Not on this plan."],
+  [
+    "ResolveManifest",
+    { answer: "broken" },
+    "SERVER ERROR: An error occurred while trying to load this video.",
+  ],
+] as const)("%s with %o: says so without technical words", async (resource, fault, reason) => {
   const { client, watch, said } = await openAda();
-  await client.set({ resource, answer: "broken" });
+  await client.set({ resource, ...fault });
   await watch("1001");
   await expect.poll(said).toEqual([reason]);
 });
@@ -217,10 +224,18 @@ test("a playlist that fails unheard says so, and leads back", async () => {
 
 test("nobody signed in is asked for the files that anybody may play", async () => {
   const { client } = openPerson();
+  client.get(Config).proxy = "proxy?";
   const media = await client.ask(GetPlayerSource, new TItem(null, "1018"), TMediaItem.NULL);
   expect(media).toMatchObject({ title: expect.any(String) as string, type: { name: "Feature" } });
   expect(await client.requests()).toMatchObject([
     { path: "SmilFile", options: { itemId: "'1018'", subscriptions: "''", deviceId: "'dev3'" } },
     { path: "ResolveManifest" },
   ]);
+  // Of its advertisements, only what they tell would go through the proxy.
+  expect(AdConfig).toMatchObject({
+    proxy: "proxy?",
+    proxyTracking: true,
+    proxyVast: false,
+    proxyVmap: false,
+  });
 });
