@@ -103,6 +103,17 @@ test("a seek waits for the media, and ends with the next look at the player", ()
   expect(settle()).toEqual(["SEEKING_STOPPED"]);
 });
 
+test("a seek that still waits is not for the next film", () => {
+  video.source = "film";
+  settle();
+  video.seek(30);
+  video.stop();
+  video.source = "other";
+  settle();
+  set(video, { duration: 100, bufferProgress: 1, metadataLoaded: true });
+  expect([settle(), video.currentTime]).toEqual([["METADATA_LOADED"], 0]);
+});
+
 test("goes forwards and backwards in steps, and is done near the end", () => {
   load(10);
   video.playbackRate = 4;
@@ -126,6 +137,15 @@ test("goes forwards and backwards in steps, and is done near the end", () => {
   video.done.length = 0;
   video.play();
   expect(video.done).toEqual(["pause", "seek 0", "play"]);
+});
+
+test("goes no further back than to its start", () => {
+  load(0);
+  video.play();
+  settle();
+  video.playbackRate = -2;
+  settle();
+  expect([video.playbackRate, video.done.at(-1)]).toEqual([1, "play"]);
 });
 
 test("the volume and the mute switch follow each other", () => {

@@ -147,6 +147,7 @@ export abstract class VideoBase
     if (this.playbackState === STOPPED) return;
     this.stopVideo();
     this.metadataLoaded = false;
+    this.pendingSeekTime = -1;
     this.playbackState = STOPPED;
     this.currentTime = 0;
     this.playbackRate = 1;
@@ -158,8 +159,8 @@ export abstract class VideoBase
     this.pendingSeekTime = this.metadataLoaded ? -1 : time;
     if (!this.metadataLoaded) return;
     const place = this.normalizeSeekTime(time);
-    if (place === Math.round(this.currentTime)) return;
     if (place === 0 && this.playbackRate < 1) this.playbackRate = 1; // back at the start
+    if (place === Math.round(this.currentTime)) return;
     if (this.seekType === SeekType.None) this.seekType = SeekType.Automatic;
     this.seeking = true;
     this.updateSeekingPlaybackState();

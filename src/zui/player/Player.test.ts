@@ -115,6 +115,15 @@ test.each([
   expect([heard(), Math.floor(player.currentTime)]).toEqual([expected, resumeTime]);
 });
 
+test("a film that goes on in its middle is interrupted by what is still to come", () => {
+  load(
+    set(feature(media("seen", { startTime: 100 }), media("new", { startTime: 200 })), { resumeTime: 150 }),
+  );
+  playTo(201);
+  end();
+  expect(heard().slice(2)).toEqual(["film paused", "new started", "new completed", "film resumed"]);
+});
+
 test("a picture plays as long as it says", () => {
   const picture = new VideoImage();
   player.registerVideo(MediaType.Image, picture);
@@ -185,6 +194,22 @@ test("winds faster each time, and then from the start", () => {
   player.togglePlay();
   frames();
   expect([video.playbackRate, player.state.name]).toEqual([1, "Playing"]);
+});
+
+test.each([
+  ["a pause that is over at once", () => player.pause(), () => player.togglePlay()],
+  ["winding that is over at once", () => player.fastForward(), () => player.togglePlay()],
+  ["going back from the start", () => player.rewind(), () => undefined],
+])("plays on after %s", (_, act, takeBack) => {
+  load(feature());
+  act();
+  takeBack();
+  frames();
+  expect([player.state.name, video.playbackState.name, video.playbackRate]).toEqual([
+    "Playing",
+    "PLAYING",
+    1,
+  ]);
 });
 
 test("a film that was wound to its end while it paused can be seen again", () => {

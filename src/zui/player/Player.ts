@@ -80,8 +80,12 @@ export class Player extends observed(Node, {
   private pendingMedia: TMedia | null = null;
   /** The innermost first. */
   private stack: Entry[] = [];
+  /** The current media plays for the first time, not after an interruption. */
+  private isNew = true;
   /** The video has come to its end, and is about to pause. */
-  private complete = false;
+  private isAtEnd = false;
+  /** Nothing more counts of the current media. */
+  private isOver = false;
   private previousTime = 0;
   private startTime = 0;
 
@@ -121,18 +125,21 @@ export class Player extends observed(Node, {
   }
 
   togglePlay(): void {
-    if (!this.isReady) return;
+    if (!this.hasControls) return;
     const isFast = this.video?.playbackState === VideoPlaybackState.PLAYING && this.video.playbackRate !== 1;
     if (!isFast && this.state === PlayerState.Playing) this.pause();
     else this.play();
   }
 
   play(): void {
-    if (this.isReady) this.video?.play();
+    if (!this.hasControls) return;
+    this.video?.play();
+    // A video doesn't tell of what was over within the frame: it only plays on.
+    if (this.playbackState === VideoPlaybackState.PLAYING) this.state = PlayerState.Playing;
   }
 
   pause(): void {
-    if (!this.isReady) return;
+    if (!this.hasControls) return;
     this.state = PlayerState.Paused;
     this.video?.pause();
   }
@@ -143,12 +150,11 @@ export class Player extends observed(Node, {
 
   seek(time: number): void {
     const entry = this.stack[0];
-    if (!this.isReady || !this.interactive || !entry || !this.video) return;
-    const { midRolls } = entry.media;
-    const behind = midRolls.filter(({ startTime }) => startTime! <= time).length;
+    if (!this.hasControls || !this.interactive || !entry) return;
+    const behind = entry.media.midRolls.filter(({ startTime }) => startTime! <= time).length;
     // Forwards, the last one that is passed over still plays.
     entry.midIndex = time < this.previousTime ? behind : Math.max(entry.midIndex, behind - 1);
-    this.video.seek(time);
+    this.video?.seek(time);
   }
 
   seekStart(): void {
@@ -160,7 +166,7 @@ export class Player extends observed(Node, {
   }
 
   skip(): void {
-    if (!this.isReady || this.pendingMedia || !(this.interactive || this.skippable)) return;
+    if (!this.hasControls || !(this.interactive || this.skippable)) return;
     this.video?.stop();
     this.continue();
   }
@@ -181,14 +187,20 @@ export class Player extends observed(Node, {
     if (this.report([error])) this.halt(PlayerState.Errored);
   }
 
+  /** While the next media is asked for, there is nothing to play, to pause or to leave out. */
+  private get hasControls(): boolean {
+    return this.isReady && !this.pendingMedia;
+  }
+
   private wind(sign: 1 | -1, rate: number | null): void {
     const { video, state } = this;
-    if (!this.isReady || !this.interactive || !video) return;
+    if (!this.hasControls || !this.interactive || !video) return;
     const isWinding = state.name === (sign < 0 ? "Rewinding" : "FastForwarding");
     if (rate === null && !isWinding && state !== PlayerState.Playing) this.play();
     const speed = rate === null ? (isWinding ? twice(video.playbackRate) : 2) : Math.floor(Math.abs(rate));
     if (video.playbackRate === sign * speed) return;
     video.playbackRate = sign * speed;
+    if (video.playbackRate === 1) return; // it is at its start
     this.state = (sign < 0 ? PlayerState.Rewinding : PlayerState.FastForwarding)(sign * speed);
   }
 
@@ -238,21 +250,22 @@ export class Player extends observed(Node, {
 
   private playEntry(entry: Entry): void {
     const { media, resume } = entry;
+    const start = resume ?? 0;
+    this.isNew = !entry.played;
     entry.played = true;
     entry.resume = null;
+    const before = media.midRolls.filter(({ startTime }) => startTime! < start).length;
+    entry.midIndex = Math.max(entry.midIndex, before);
     this.release();
     this.currentMedia = media;
     this.events = media.midRolls.map(({ startTime }) => startTime!);
     this.interactive = !media.required;
-    this.startTime = this.previousTime = resume ?? 0;
-    this.complete = this.skippable = false;
+    this.startTime = this.previousTime = start;
+    this.isAtEnd = this.isOver = this.skippable = false;
     this.skipTime = -1;
-    if (media instanceof TNonLinear) {
-      this.attach(media, true);
-    } else if (!media.url) {
-      media.completed.dispatch(this);
-      this.continue();
-    } else this.prepareVideo(media);
+    if (media instanceof TNonLinear) this.attach(media, true);
+    else if (media.url) this.prepareVideo(media);
+    else this.finish();
   }
 
   private prepareVideo(media: TMedia): void {
@@ -277,7 +290,7 @@ export class Player extends observed(Node, {
     video.changed.add(this.onVideoChange);
     show(video, true);
     for (const resource of media.nonLinearResources.values()) this.attach(resource, false);
-    if (startTime <= 0 || startTime === media.resumeTime) media.started.dispatch(this);
+    if (this.isNew) media.started.dispatch(this);
     if (video instanceof VideoImage) video.imageDuration = media.duration;
     video.source = media.url;
     if (startTime > 0) {
@@ -297,7 +310,7 @@ export class Player extends observed(Node, {
   private release(): void {
     const { video, nonLinearResources, resolveVideo } = this;
     this.duration = this.currentTime = 0;
-    this.title = null;
+    this.title = this.playbackState = null;
     this.nonLinearResources = [];
     for (const resource of nonLinearResources) {
       resource.completed.dispatch(this);
@@ -331,6 +344,13 @@ export class Player extends observed(Node, {
       this.setError(set(new TPlayerError(), { info, data }));
       return;
     }
+    this.finish();
+  }
+
+  private finish(): void {
+    const media = this.currentMedia;
+    if (!media || this.isOver) return;
+    this.isOver = true;
     media.completed.dispatch(this);
     this.continue();
   }
@@ -439,20 +459,19 @@ export class Player extends observed(Node, {
     if (!video) return;
     if (changed.source || changed.duration) this.duration = video.duration;
     if (changed.playbackState) this.playbackState = video.playbackState;
-    if (changed.playbackRate && video.playbackRate === 1) this.state = states[video.playbackState.name];
+    const wasWinding = "rate" in this.state;
+    if (video.playbackRate === 1 && (changed.playbackRate || wasWinding))
+      this.state = states[video.playbackState.name];
     if (changed.currentTime || changed.duration) this.updateTime(video.currentTime);
   };
 
   private readonly onStateChange = (change: VideoStateChange) => {
     if (change === VideoStateChange.PLAYBACK_STARTED) {
-      this.complete = false; // it may begin again
+      this.isAtEnd = false; // it may begin again
       if (this.video?.playbackRate === 1) this.state = PlayerState.Playing;
     }
-    if (change === VideoStateChange.PLAYBACK_COMPLETED) this.complete = true;
-    if (change !== VideoStateChange.PLAYBACK_PAUSED || !this.complete) return;
-    this.complete = false;
-    this.currentMedia?.completed.dispatch(this);
-    this.continue();
+    if (change === VideoStateChange.PLAYBACK_COMPLETED) this.isAtEnd = true;
+    if (change === VideoStateChange.PLAYBACK_PAUSED && this.isAtEnd) this.finish();
   };
 
   private readonly onFailure = (error: VideoError) => {

@@ -8,9 +8,10 @@ export class TestVideo extends VideoBase {
   isSlow = false;
 
   protected startVideo(): void {
-    if (this.isSlow) return;
-    set<TestVideo>(this, { duration: 1000, bufferProgress: 1, metadataLoaded: true });
-    this.bufferState = VideoBufferState.FULL;
+    this.bufferProgress = this.isSlow ? 0 : 1;
+    this.bufferState = this.isSlow ? VideoBufferState.EMPTY : VideoBufferState.FULL;
+    this.invalidateProperty("bufferState");
+    if (!this.isSlow) set<TestVideo>(this, { duration: 1000, metadataLoaded: true });
   }
   protected seekVideo(time: number): void {
     this.currentTime = time;

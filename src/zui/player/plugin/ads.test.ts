@@ -92,13 +92,14 @@ test("a schedule leaves out what can't be shown, and tells why", async () => {
 });
 
 const files = (type: string) => `<MediaFiles><MediaFile type="${type}">tea</MediaFile></MediaFiles>`;
-const vast = (creative: string) =>
-  parseVast(
-    readXml(
-      `<VAST><Ad id="tea"><InLine><Error>error-[ERRORCODE]</Error><Impression>seen</Impression>
-      <Creatives><Creative>${creative}</Creative></Creatives></InLine></Ad></VAST>`,
-    ).documentElement,
+const vast = (creative: string, ...more: string[]) => {
+  const ads = ["tea", ...more].map(
+    (id, i) =>
+      `<Ad id="${id}" sequence="${i + 1}"><InLine><Error>error-[ERRORCODE]</Error><Impression>seen</Impression>
+      <Creatives><Creative>${creative}</Creative></Creatives></InLine></Ad>`,
   );
+  return parseVast(readXml(`<VAST>${ads.join("")}</VAST>`).documentElement);
+};
 
 async function resolve(resolver: VastResolver): Promise<TMedia> {
   const media = set(new TMedia(), { type: MediaType.AdBreak });
@@ -147,9 +148,9 @@ test("of the files for an ad the best one plays, and of its icons those that are
 });
 
 /** A player with an ad before its film, about to play it. */
-async function play(linear: string) {
+async function play(linear: string, ...more: string[]) {
   const media = set(film(null), { url: "film" });
-  const resolver = new VastResolver(vast(`<Linear>${linear}${files("video/webm")}</Linear>`));
+  const resolver = new VastResolver(vast(`<Linear>${linear}${files("video/webm")}</Linear>`, ...more));
   media.add(set(new TMedia(), { type: MediaType.AdBreak, required: true, resolve: resolver }));
   return load(media, resolver);
 }
@@ -221,9 +222,15 @@ test("tells where an ad was skipped", async () => {
 });
 
 test("an ad that doesn't come is passed over, and counts as an error alone", async () => {
-  const { player, video } = await play(events("complete", "skip"));
-  video.isSlow = true;
+  const { player, video } = await play(events("complete", "skip"), "milk");
   frames();
+  clock.advance(3000);
+  frames();
+  expect([calls.splice(0), player.media?.id]).toEqual([["seen"], "tea"]);
+  video.isSlow = true;
+  video.end();
+  frames();
+  expect([calls.splice(0), player.media?.id]).toEqual([["complete"], "milk"]);
   clock.advance(3000);
   video.isSlow = false;
   frames();
@@ -253,6 +260,7 @@ test("tells what the user does to an ad, and of nothing that nobody asks for", a
     frames();
   }
   player.pause();
+  video.currentTime = 9;
   frames();
   video.playbackRate = -2;
   frames();

@@ -87,7 +87,9 @@ export class VideoTracking extends Tracking {
   private readonly onChange = (changed: Changed<IVideo>) => {
     const { video } = this;
     if (!video) return;
-    if (video.bufferProgress > 0 || video.bufferState === VideoBufferState.FULL) this.limit?.stop();
+    const isThere = video.bufferProgress > 0 || video.bufferState === VideoBufferState.FULL;
+    // Before any of these has changed, it tells of what played before.
+    if (isThere && (changed.bufferProgress || changed.bufferState || changed.currentTime)) this.limit?.stop();
     if (changed.playbackRate && video.playbackRate < 0) this.tell(MediaEventType.Rewind);
     if (changed.playbackRate && video.playbackRate > 1) this.tell(MediaEventType.FastForward);
     if (changed.currentTime) this.updateTime(video);
