@@ -28,11 +28,20 @@ export function makeByHand(count: number, visit?: number): Tiles {
   return {
     renew(index, film) {
       const { made, picture } = tiles[index]!;
-      picture.src = pictureOf(film);
+      show(picture, pictureOf(film));
       made.ariaLabel = titleOf(film);
     },
     remove: () => grid.remove(),
   };
+}
+
+/** A tile never shows its new title under its old picture. */
+function show(picture: HTMLImageElement, url: string) {
+  picture.src = url;
+  if (picture.complete) return;
+  picture.style.objectPosition = "100vw";
+  picture.onload = () => (picture.style.objectPosition = "");
+  picture.onerror = () => picture.removeAttribute("src");
 }
 
 const waiting: (() => void)[] = [];

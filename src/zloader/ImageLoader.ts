@@ -6,12 +6,8 @@ export class ImageLoader extends LoaderBase<HTMLImageElement> {
   image: HTMLImageElement | null = null;
 
   protected loaderLoad(): void {
-    const image = this.image ?? new Image();
-    this.content = image;
-    if (image.crossOrigin === null) image.crossOrigin = "Anonymous"; // else it could be drawn, but not read back
-    image.src = this.url!;
-    // A picture that the web view still holds is there at once.
-    if (image.complete && image.naturalWidth > 0) {
+    const image = (this.content = this.image ?? createPicture());
+    if (showAtOnce(image, this.url!)) {
       this.loaderComplete();
       return;
     }
@@ -33,4 +29,16 @@ export class ImageLoader extends LoaderBase<HTMLImageElement> {
     if (image.naturalWidth > 0) this.loaderComplete();
     else this.loaderFail(LoaderErrorType.IO(`No picture at ${this.url ?? ""}`));
   }
+}
+
+export function createPicture(): HTMLImageElement {
+  const image = document.createElement("img");
+  image.crossOrigin = "anonymous"; // else it could be drawn, but not read back
+  return image;
+}
+
+/** Gives the element a picture, and says whether it shows already: the web view still holds many. */
+export function showAtOnce(image: HTMLImageElement, url: string): boolean {
+  image.src = url;
+  return image.complete && image.naturalWidth > 0;
 }

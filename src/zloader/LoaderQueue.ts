@@ -45,6 +45,12 @@ export class LoaderQueue implements Loader<never> {
     return this.activeLoaders.size;
   }
 
+  /** Whether a loader that came now would have to wait. */
+  get isFull(): boolean {
+    const runs = this.loading || this.autoLoad;
+    return !runs || this.numPending > 0 || this.numLoading >= this.maxLoading;
+  }
+
   add(loader: LoaderBase): void {
     this.addWithPriority(loader, 0);
   }

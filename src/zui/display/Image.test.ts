@@ -76,6 +76,7 @@ test("shows only the picture it was asked for last", async () => {
 
   const queue = new LoaderQueue();
   image.loaderQueue = queue;
+  void load(image, picture(450));
   const next = load(image, picture(500));
   expect(await look(image)).toBe("white white white");
   Lib.display.removeChild(image);

@@ -1,4 +1,4 @@
-import { ImageLoader } from "zloader/ImageLoader";
+import { createPicture, ImageLoader, showAtOnce } from "zloader/ImageLoader";
 import type { LoaderEventType } from "zloader/LoaderEventType";
 import type { LoaderQueue } from "zloader/LoaderQueue";
 import { Signal0 } from "zsignal/Signal";
@@ -14,7 +14,7 @@ const missing = new Set<Image>();
 addEventListener(
   "online",
   () => {
-    for (const image of [...missing]) image.load(image.loader.url);
+    for (const image of [...missing]) image.load(image.source);
   },
   true,
 );
@@ -27,6 +27,8 @@ export class Image extends observed(Rectangle, {
   scaleMode: ScaleMode.NONE as ScaleMode,
 }) {
   declare readonly element: HTMLImageElement;
+  /** The address that was asked for last. */
+  source: string | null = null;
   /** The picture's own size, 0 until it is there. */
   imageWidth = 0;
   imageHeight = 0;
@@ -34,7 +36,13 @@ export class Image extends observed(Rectangle, {
   loaderQueue: LoaderQueue | null = null;
   readonly loaded = new Signal0();
   readonly failed = new Signal0();
-  readonly loader: ImageLoader = new OwnLoader(this);
+  /** Brings a picture that isn't at hand, and is gone once it has. */
+  private loader: ImageLoader | null = null;
+  private isInSight = true;
+
+  get isLoading(): boolean {
+    return this.loader !== null;
+  }
 
   override addChildAt(): void {
     throw new Error("A picture holds no children.");
@@ -47,28 +55,43 @@ export class Image extends observed(Rectangle, {
   }
 
   load(url: string | null): void {
-    const { element, loader, loaderQueue } = this;
+    const { element, loaderQueue } = this;
     const hadPicture = this.imageWidth > 0;
     missing.delete(this);
+    this.stopLoading();
+    this.source = url;
     this.imageWidth = this.imageHeight = 0;
-    loader.url = url;
-    loaderQueue?.remove(loader);
     if (!url) element.removeAttribute("src");
-    else if (loaderQueue) loaderQueue.add(loader);
-    else loader.load();
-    // The element keeps its old picture until the next one is there.
-    if (hadPicture && !this.imageWidth) element.style.objectPosition = OUT_OF_SIGHT;
+    else if (!loaderQueue?.isFull && showAtOnce(element, url)) this.showPicture();
+    else {
+      if (hadPicture) this.setInSight(false);
+      const loader = (this.loader = new OwnLoader(this, url));
+      if (loaderQueue) loaderQueue.add(loader);
+      else loader.load();
+    }
   }
 
   protected override createDisplay(): HTMLElement {
-    const element = document.createElement("img");
+    const element = createPicture();
     element.alt = ""; // what it shows is said in words beside it
     element.draggable = false;
     return element;
   }
 
-  loadComplete(): void {
-    this.element.style.objectPosition = "";
+  /** Hears how its loader has ended. */
+  loadEnded(isThere: boolean): void {
+    this.loader = null;
+    if (isThere) {
+      this.showPicture();
+      return;
+    }
+    this.element.removeAttribute("src"); // so that nothing stands for it
+    missing.add(this);
+    this.failed.dispatch();
+  }
+
+  private showPicture(): void {
+    this.setInSight(true);
     this.imageWidth = this.element.naturalWidth;
     this.imageHeight = this.element.naturalHeight;
     if (this.autoSize) {
@@ -78,24 +101,35 @@ export class Image extends observed(Rectangle, {
     this.loaded.dispatch();
   }
 
-  loadFail(): void {
-    this.element.removeAttribute("src"); // so that nothing stands for it
-    missing.add(this);
-    this.failed.dispatch();
+  /** The element keeps its old picture until the next one is there. */
+  private setInSight(isInSight: boolean): void {
+    if (isInSight === this.isInSight) return;
+    this.isInSight = isInSight;
+    this.element.style.objectPosition = isInSight ? "" : OUT_OF_SIGHT;
+  }
+
+  private stopLoading(): void {
+    const { loader } = this;
+    if (!loader) return;
+    this.loader = null;
+    this.loaderQueue?.remove(loader);
+    loader.cancel();
   }
 }
 
 /** Tells its image without a signal: a page has hundreds of them. */
 class OwnLoader extends ImageLoader {
-  constructor(private readonly owner: Image) {
-    super();
+  constructor(
+    private readonly owner: Image,
+    url: string,
+  ) {
+    super(url);
     this.image = owner.element;
   }
 
   protected override announce(type: LoaderEventType): void {
     super.announce(type);
-    if (type.name === "Complete") this.owner.loadComplete();
-    if (type.name === "Fail") this.owner.loadFail();
+    if (type.name === "Complete" || type.name === "Fail") this.owner.loadEnded(type.name === "Complete");
   }
 }
 

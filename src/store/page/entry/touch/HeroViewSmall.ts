@@ -217,8 +217,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     const item = this.items[place % this.items.length]!;
     const url = ImageResolver.resolveImageUrl(item, [imageType], imageWidth, Math.trunc(imageWidth / ratio));
     const isMissing = url === ImageResolver.defaultAssetUrl();
-    if (picture.loader.url === url && (picture.imageWidth > 0 || picture.loader.loading))
-      return !picture.loader.loading;
+    if (picture.source === url && (picture.imageWidth > 0 || picture.isLoading)) return !picture.isLoading;
     picture.load(isMissing ? null : url);
     return isMissing;
   }
