@@ -12,6 +12,15 @@ import type { DataComponent } from "zui/core/DataComponent";
 /** The page's first pictures and answers come before. */
 const REST = 1000;
 
+/** A view with parts that it makes when it first needs them, or before that while the app has nothing else to do. */
+export interface Preparable {
+  prepare(): void;
+}
+
+function isPreparable(view: object): view is Preparable {
+  return "prepare" in view;
+}
+
 /**
  * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
  * long as that waits here; where enough do, the one that has waited longest serves a new entity.
@@ -120,12 +129,19 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   private makeReady(): void {
     const { ready, viewFactory } = this;
     if (!ready || !viewFactory.lacks(ready)) return;
-    whenIdle(() => {
-      if (this.isTransitioning || !viewFactory.lacks(ready)) return;
-      const view = new ready();
-      this.addComponent(view);
-      this.putAway(view);
-    });
+    setTimeout(() => {
+      whenIdle(() => {
+        if (this.isTransitioning || !viewFactory.lacks(ready)) return;
+        const view = new ready();
+        this.addComponent(view);
+        this.putAway(view);
+        whenIdle(
+          () => layOutOnce(view),
+          () => isPreparable(view) && view.prepare(),
+          () => layOutOnce(view),
+        );
+      });
+    }, REST);
   }
 
   protected restoreState(view: Stateful, state: ViewState): void {
@@ -144,9 +160,22 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   }
 }
 
-function whenIdle(work: () => void): void {
-  setTimeout(() => {
-    if ("requestIdleCallback" in window) requestIdleCallback(work);
-    else work();
-  }, REST);
+/** The first time, a page takes several times as long to lay a view out. */
+function layOutOnce(view: DataComponent): void {
+  if (view.visible) return; // it is needed already
+  view.setLaidOut(true);
+  void view.element.offsetHeight;
+  view.setLaidOut(false);
+}
+
+/** Does each step in an idle moment of its own, after what the one before has changed was written. */
+function whenIdle(...steps: readonly (() => void)[]): void {
+  const [step, ...others] = steps;
+  if (!step) return;
+  const next = () => {
+    step();
+    whenIdle(...others);
+  };
+  if ("requestIdleCallback" in window) requestIdleCallback(next);
+  else setTimeout(next);
 }

@@ -88,8 +88,8 @@ const sizeOf = (element: HTMLElement): Size => ({
 function measureElements(elements: readonly HTMLElement[]): Size[] {
   const sizes = elements.map((element) => (element.isConnected ? sizeOf(element) : null));
   const moved = elements.flatMap((element, index) => {
-    if (sizes[index]?.width || !element.hasChildNodes()) return [];
-    const { parentNode: parent, nextSibling: next } = element;
+    const { firstChild, parentNode: parent, nextSibling: next } = element;
+    if (sizes[index]?.width || !firstChild || firstChild.nodeValue === "") return [];
     document.body.append(element);
     return [{ element, index, parent, next }];
   });

@@ -5,7 +5,7 @@ import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 
 /** How far a layer was scrolled, as the records of what it shows keep it. */
-interface ScrollState {
+export interface ScrollState {
   scrollY: number;
   /** Set by a view that leaves to its sibling: stay where we are, but no further down than this; -1 for no limit. */
   maintainScrollY: number;

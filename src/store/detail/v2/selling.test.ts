@@ -129,6 +129,7 @@ test("a store that sells says more on its pages", async () => {
   single.data = set(film, { offers: [offer(Buy, 9)], classification, longDescription: "A story." });
   const series = pages.addComponent(new RelatedItemsDetailContentViewDefault(), { width: 360 });
   series.data = set(new TShow(null, "2", "Harbour Row"), { classification, releaseYear: "2011" });
+  for (const page of [single, series]) page.finish();
   await frames();
   expect(single.element.innerText).toContain("Buy $9");
   expect(series.element.innerText).toMatch(/Released\s*2011/);
@@ -136,6 +137,7 @@ test("a store that sells says more on its pages", async () => {
     [...single.components].some((part) => part instanceof PortraitItemImageView && part.visible);
   expect(hasPicture()).toBe(true);
   single.data = new TEpisode(null, "3", "A Small Fire");
+  single.finish();
   expect(hasPicture()).toBe(false);
 });
 

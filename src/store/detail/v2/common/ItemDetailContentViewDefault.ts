@@ -3,9 +3,9 @@ import { TItem } from "store/api/item/TItem";
 import { ItemOffersView } from "store/detail/v2/view/ItemOffersView";
 import { PortraitItemImageView } from "store/detail/v2/view/mobile/PortraitItemImageView";
 import { PreviewMediaView } from "store/detail/v2/view/PreviewMediaView";
-import { showItem } from "store/detail/v2/view/ReflowContainer";
 import { ItemDetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
 import { forBuild } from "ztask/target/Param";
+import type { DataComponent } from "zui/core/DataComponent";
 
 /** The page of a film or an episode in a store that also sells there, and has trailers to show. */
 export class ItemDetailContentViewDefault extends ItemDetailContentView {
@@ -21,9 +21,8 @@ export class ItemDetailContentViewDefault extends ItemDetailContentView {
     this.addSection(new PreviewMediaView(), this.below(this.classification));
   }
 
-  protected override updateData(item: TItem): void {
-    super.updateData(item);
+  protected override showPart(part: DataComponent, item: TItem): void {
     // The large picture of an episode says it all.
-    if (this.portrait && item.type === ItemType.Episode) showItem(this.portrait, TItem.NULL);
+    super.showPart(part, part === this.portrait && item.type === ItemType.Episode ? TItem.NULL : item);
   }
 }

@@ -5,7 +5,7 @@ import { CreditRole, CreditRoles, type TCredit } from "store/api/item/TCredit";
 import type { TItem } from "store/api/item/TItem";
 import { TAction } from "store/api/TAction";
 import type { Hideable } from "store/detail/v2/view/Hideable";
-import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
+import { ReflowContainer, setVisible } from "store/detail/v2/view/ReflowContainer";
 import { LinkTextButton } from "store/view/control/LinkTextButton";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
@@ -31,12 +31,10 @@ const ROLES: readonly CreditRole[] = [
 export class CastCrewView extends ReflowContainer implements Hideable {
   /** How many are named; 0 for all. */
   maxCreditsPerGroup = MOST_NAMES;
-  private readonly groups: readonly TitledCollection[];
 
   /** @param horizontal whether the names stand beside their role, or below it */
-  constructor(horizontal = true) {
+  constructor(private readonly horizontal = true) {
     super();
-    this.groups = ROLES.map((role) => this.addComponent(new TitledCollection(role, horizontal)));
     const title = this.addChild(Texts.h3(new Text()), { value: "Cast & Crew", bold, heading: 2 });
     set(this.layout, { spacingY: horizontal ? 2 : dp(20) });
     title.changed.add(({ height }: Changed<Text>) => {
@@ -51,10 +49,14 @@ export class CastCrewView extends ReflowContainer implements Hideable {
   protected override updateData(item: TItem): void {
     const credits = ItemFormatter.formatCredits(item);
     const most = this.maxCreditsPerGroup || Infinity;
-    for (const group of this.groups) {
-      const names = credits.get(CreditRoles.toReadableString(group.creditRole))?.slice(0, most) ?? [];
-      group.visible = names.length > 0;
-      group.setLaidOut(group.visible);
+    const groups = ROLES.flatMap((role) => {
+      const names = credits.get(CreditRoles.toReadableString(role));
+      return names ? [names.slice(0, most)] : [];
+    });
+    while (this.numComponents < groups.length) this.addComponent(new TitledCollection(this.horizontal));
+    for (const group of this.components as Iterable<TitledCollection>) {
+      const names = groups[group.index] ?? [];
+      setVisible(group, names.length > 0);
       group.data = names;
     }
   }
@@ -64,10 +66,7 @@ export class CastCrewView extends ReflowContainer implements Hideable {
 class TitledCollection extends DataCollection {
   private readonly title = this.addChild(Texts.white(Texts.body(new Text())), { bold });
 
-  constructor(
-    readonly creditRole: CreditRole,
-    private readonly horizontal: boolean,
-  ) {
+  constructor(private readonly horizontal: boolean) {
     super();
     this.scroller.enabled = false;
     this.resizeY = true;
@@ -80,8 +79,10 @@ class TitledCollection extends DataCollection {
   }
 
   protected override updateData(credits: readonly TCredit[]): void {
-    const { creditRole, title } = this;
-    title.value = creditRole === CreditRole.Actor ? "Cast" : pluralize(creditRole.name, credits.length);
+    const [first] = credits;
+    if (first)
+      this.title.value =
+        first.role === CreditRole.Actor ? "Cast" : pluralize(first.role.name, credits.length);
     super.updateData(credits);
   }
 

@@ -28,7 +28,8 @@ export function showItem(view: DataComponent, item: TItem): void {
 /** Shows the view with the item, or hides it without one. */
 export function setShown(view: DataComponent, item: TItem, shown: boolean): void {
   setVisible(view, shown);
-  view.data = shown ? item : TItem.NULL;
+  if (shown) view.data = item;
+  else if (view.data) view.data = null;
 }
 
 /** Shows or hides the view with whatever it holds. */

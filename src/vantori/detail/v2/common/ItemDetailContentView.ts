@@ -6,7 +6,7 @@ import { ClassificationView } from "store/detail/v2/view/ClassificationView";
 import { ItemMetadataView } from "store/detail/v2/view/ItemMetadataView";
 import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
 import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
-import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
+import { ReflowContainer, setVisible, showItem } from "store/detail/v2/view/ReflowContainer";
 import { PrimaryItemDetailsView } from "store/detail/v2/view/small/PrimaryItemDetailsView";
 import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { ViewParentButton } from "store/detail/v2/view/ViewParentButton";
@@ -15,7 +15,9 @@ import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
+import { StepByStep } from "zui/core/StepByStep";
 import { Text } from "zui/display/Text";
+import { Lib } from "zui/Lib";
 
 const MARGIN = dp(20);
 const { spacingY, paddingTop, paddingBottom, copyrightGap } = forBuild({
@@ -34,6 +36,8 @@ export abstract class DetailContentView extends ReflowContainer {
     bottom: MARGIN,
     selectable: true,
   });
+  /** Shows the parts below the head. */
+  private readonly filling = new StepByStep();
 
   constructor() {
     super();
@@ -44,6 +48,22 @@ export abstract class DetailContentView extends ReflowContainer {
     this.copyright.changed.add(({ height }: Changed<Text>) => {
       if (height) this.fitCopyright();
     });
+  }
+
+  /** Shows at once all that the page has to say. */
+  finish(): void {
+    this.filling.finish();
+  }
+
+  /** Shows the parts below the head one after the other. Until it is its turn, none shows another item. */
+  protected showBelow(item: TItem, steps: readonly (() => void)[]): void {
+    if (item !== this.data) {
+      for (const part of this.components)
+        if (part !== this.primaryDetails) setVisible(part as DataComponent, false);
+      this.copyright.visible = false;
+      this.layout.paddingBottom = Lib.display.height; // what follows the page isn't seen before it is whole
+    }
+    this.filling.begin(steps);
   }
 
   /** A phone draws a line above the part. */
@@ -92,7 +112,15 @@ export class ItemDetailContentView extends DetailContentView {
   }
 
   protected override updateData(item: TItem): void {
-    super.updateData(item);
-    this.showCopyright(item);
+    const [head, ...parts] = this.components;
+    this.showPart(head as DataComponent, item);
+    this.showBelow(item, [
+      ...parts.map((part) => () => this.showPart(part as DataComponent, item)),
+      () => this.showCopyright(item),
+    ]);
+  }
+
+  protected showPart(part: DataComponent, item: TItem): void {
+    showItem(part, item);
   }
 }

@@ -2,6 +2,7 @@ import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
+import type { ScrollState } from "store/app/layer/ScrollKeeper";
 import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
 import { ReflowContainer, setShown, showItem } from "store/detail/v2/view/ReflowContainer";
@@ -15,7 +16,7 @@ import { Screen } from "zui/event/Screen";
 export class ItemDetailView extends ReflowContainer implements Stateful {
   private readonly hero = this.addComponent(new HeroImageView());
   private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
-  /** Made for the first series: whoever only looks at films needn't wait for it. */
+  /** Whoever only looks at films needn't wait for it. */
   private seriesContent: RelatedItemsDetailContentView | null = null;
   private record: ViewState = {};
 
@@ -30,11 +31,19 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     if (this.seriesContent) this.seriesContent.state = state;
   }
 
+  /** Makes what the page of a series needs. */
+  prepare(): void {
+    this.seriesContent ??= this.createSeriesContent();
+  }
+
   saveState(state: ViewState): void {
     this.seriesContent?.saveState(state);
   }
 
   restoreState(state: ViewState): void {
+    // What follows its sibling fills like any other page. One that was left stands as it was, and at once.
+    if (kept<ScrollState>(state).scrollY !== undefined)
+      for (const content of [this.singleItemContent, this.seriesContent]) content?.finish();
     this.seriesContent?.restoreState(state);
   }
 
@@ -59,7 +68,7 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     const isSeason = item.type === ItemType.Season && Items.isNotNull(item.parent);
     showItem(hero, isSeason ? item.parent! : item);
     setShown(singleItemContent, item, !isSeries);
-    if (isSeries) this.seriesContent ??= this.createSeriesContent();
+    if (isSeries) this.prepare();
     if (this.seriesContent) setShown(this.seriesContent, item, isSeries);
   }
 

@@ -71,10 +71,12 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     this.primaryDetails.data = show;
     if (image.visible && image.willDisplayForItem(item)) image.data = item;
     showItem(this.selector, item);
-    for (const part of this.showParts) showItem(part, isSeason ? TItem.NULL : item);
-    setShown(this.tabs, season, isSeason);
-    this.showSeason(season);
-    this.showCopyright(season);
+    this.showBelow(item, [
+      ...this.showParts.map((part) => () => showItem(part, isSeason ? TItem.NULL : item)),
+      () => setShown(this.tabs, season, isSeason),
+      () => this.showSeason(season),
+      () => this.showCopyright(season),
+    ]);
   }
 
   private showSeason(season: TItem): void {

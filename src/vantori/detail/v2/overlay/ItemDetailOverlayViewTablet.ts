@@ -1,3 +1,4 @@
+import type { Preparable } from "app/layer/TransitionerLayerView";
 import { dp } from "app/style/Styles";
 import type { TItem } from "store/api/item/TItem";
 import { PanelOverlayView } from "store/view/overlay/PanelOverlayView";
@@ -9,7 +10,7 @@ const WIDTH = dp(686);
 const EDGE = dp(10);
 
 /** An item's page on tablets, over the page that led to it. */
-export class ItemDetailOverlayViewTablet extends PanelOverlayView {
+export class ItemDetailOverlayViewTablet extends PanelOverlayView implements Preparable {
   declare data: TItem | null;
   protected readonly detail = this.keepStateOf(
     this.addComponent(new ItemDetailView(), { left: 0, right: 0, fill: new Color(0x09212e) }),
@@ -22,6 +23,10 @@ export class ItemDetailOverlayViewTablet extends PanelOverlayView {
     this.detail.changed.add(({ height }: Changed<ItemDetailView>) => {
       if (height) this.fitHeight();
     });
+  }
+
+  prepare(): void {
+    this.detail.prepare();
   }
 
   protected override updateData(item: TItem): void {

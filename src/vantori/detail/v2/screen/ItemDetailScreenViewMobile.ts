@@ -1,9 +1,10 @@
+import type { Preparable } from "app/layer/TransitionerLayerView";
 import type { TItem } from "store/api/item/TItem";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 
 /** An item's page on phones. */
-export class ItemDetailScreenViewMobile extends DataScreenView {
+export class ItemDetailScreenViewMobile extends DataScreenView implements Preparable {
   declare data: TItem | null;
   protected readonly detail = this.keepStateOf(
     this.addComponent(new ItemDetailView(), { left: 0, right: 0 }),
@@ -13,6 +14,10 @@ export class ItemDetailScreenViewMobile extends DataScreenView {
     super();
     this.top = this.bottom = null; // as high as what it shows
     this.detail.bindValue("height", this, "height");
+  }
+
+  prepare(): void {
+    this.detail.prepare();
   }
 
   protected override updateData(item: TItem): void {

@@ -1,0 +1,23 @@
+import { expect, test, vi } from "vitest";
+import { StepByStep } from "zui/core/StepByStep";
+import { Lib } from "zui/Lib";
+
+test("does a step a frame where each takes long, in order, and drops what newer ones replace", () => {
+  const now = vi.spyOn(performance, "now").mockReturnValue(0);
+  const done: string[] = [];
+  const slow = (name: string) => () => {
+    done.push(name);
+    now.mockReturnValue(performance.now() + 100);
+  };
+  const work = new StepByStep();
+  work.begin(["a", "b"].map(slow));
+  expect(done).toEqual([]);
+  Lib.frameRendered.dispatch();
+  expect(done).toEqual(["a"]);
+  work.begin(["c", "d", "e"].map(slow));
+  Lib.frameRendered.dispatch();
+  expect(done).toEqual(["a", "c"]);
+  work.finish();
+  expect(done).toEqual(["a", "c", "d", "e"]);
+  now.mockRestore();
+});
