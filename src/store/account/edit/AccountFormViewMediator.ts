@@ -22,7 +22,9 @@ export class AccountFormViewMediator extends AccountMediatorBase<AccountFormView
     const { panel } = this.view;
     panel.guardChanged = (isGuarded) => this.changeGuard(isGuarded);
     panel.menu.switchActioned = () => this.switchProfile.dispatch(TProfile.NULL);
-    this.showGuard();
+    const showPending = () => (panel.isPending = this.accountModel.knownProfile === null);
+    this.mediate(this.accountModel.profileActivated.add(showPending));
+    showPending();
     super.onRegister();
     // The user may have left while a change was under way.
     for (const answer of this.editProfile.answers) this.waitFor(answer);
@@ -48,7 +50,7 @@ export class AccountFormViewMediator extends AccountMediatorBase<AccountFormView
 
   /** As it is stored, whatever the user has wanted. */
   private showGuard(): void {
-    this.view.panel.showGuard(this.isGuarded, this.accountModel.knownProfile !== null);
+    this.view.panel.showGuard(this.isGuarded);
   }
 
   private changeGuard(isGuarded: boolean): void {

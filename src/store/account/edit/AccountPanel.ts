@@ -54,9 +54,15 @@ export class AccountPanel extends DataContainer {
     this.addComponent(this.menu, { left: 0, right: 0 });
   }
 
-  showGuard(isGuarded: boolean, canChange: boolean): void {
+  /** Whether it is still to be seen whose account this is. */
+  set isPending(isPending: boolean) {
+    this.enabled = !isPending;
+    this.alpha = isPending ? 0.4 : 1;
+  }
+
+  showGuard(isGuarded: boolean): void {
     this.guard.data = isGuarded;
-    this.guard.enabled = canChange;
+    this.guard.enabled = true;
   }
 
   /** Leaves the box as the user wants it, until `showGuard` tells what has become of it. */

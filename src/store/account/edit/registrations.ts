@@ -44,7 +44,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
   },
   tablet: {
     overlays: [
-      [OverlayType.Account, AccountFormOverlayView, false],
+      [OverlayType.Account, AccountFormOverlayView],
       [OverlayType.EditAccount, EditAccountOverlayView, false],
       [OverlayType.EditPassword, EditPasswordOverlayView, false],
       [OverlayType.EditPin, EditPinOverlayView, false],
