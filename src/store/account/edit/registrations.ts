@@ -1,13 +1,16 @@
 import { AccountFormViewMediator } from "store/account/edit/AccountFormViewMediator";
 import { DevicesMediator } from "store/account/edit/device/DevicesMediator";
+import { AccountViewMediator } from "store/account/edit/AccountViewMediator";
 import { EditAccountMediator } from "store/account/edit/EditAccountMediator";
 import { EditPasswordMediator } from "store/account/edit/EditPasswordMediator";
 import { AccountFormOverlayView } from "store/account/edit/large/AccountFormOverlayView";
+import { AccountOverlayView } from "store/account/edit/large/AccountOverlayView";
 import { EditAccountOverlayView } from "store/account/edit/large/EditAccountOverlayView";
 import { EditPasswordOverlayView } from "store/account/edit/large/EditPasswordOverlayView";
 import { EditPinOverlayView, ResetPinOverlayView } from "store/account/edit/large/PinOverlayViews";
 import { SettingsOverlayView } from "store/account/edit/large/SettingsOverlayView";
 import { AccountFormMobileView } from "store/account/edit/mobile/AccountFormMobileView";
+import { AccountMobileView } from "store/account/edit/mobile/AccountMobileView";
 import { EditAccountMobileView } from "store/account/edit/mobile/EditAccountMobileView";
 import { EditPasswordMobileView } from "store/account/edit/mobile/EditPasswordMobileView";
 import { EditPinMobileView } from "store/account/edit/mobile/EditPinMobileView";
@@ -35,6 +38,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
     ],
     mediators: [
       [AccountFormMobileView, AccountFormViewMediator],
+      [AccountMobileView, AccountViewMediator],
       [EditAccountMobileView, EditAccountMediator],
       [EditPasswordMobileView, EditPasswordMediator],
       [EditPinMobileView, EditPinMediator],
@@ -53,6 +57,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
     ],
     mediators: [
       [AccountFormOverlayView, AccountFormViewMediator],
+      [AccountOverlayView, AccountViewMediator],
       [EditAccountOverlayView, EditAccountMediator],
       [EditPasswordOverlayView, EditPasswordMediator],
       [EditPinOverlayView, EditPinMediator],

@@ -23,6 +23,12 @@ export class EditButton extends AccountButton {
   }
 }
 
+export class ResetButton extends AccountButton {
+  constructor() {
+    super("Reset", 60, true);
+  }
+}
+
 export class DeleteButton extends AccountButton {
   constructor(isFilled = false) {
     super("Delete", 60, isFilled);
