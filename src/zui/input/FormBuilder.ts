@@ -128,6 +128,13 @@ export class FormBuilder {
     return this;
   }
 
+  /** For what consists of digits. */
+  keyboard(keyboard: TextInput["keyboard"]): this {
+    const input = this.currentInput();
+    if (input instanceof TextInput) input.keyboard = keyboard;
+    return this;
+  }
+
   protected createSelectInput(): DataSelectInput {
     return new DataSelectInput();
   }

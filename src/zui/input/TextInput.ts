@@ -13,6 +13,8 @@ export class TextInput extends observed(TypedInput, {
   maxLength: 0,
   /** What the browser may fill in, by the page's own names: "email", "username", "cc-number". */
   autocomplete: null as string | null,
+  /** The phone's keys, where they don't follow from that. */
+  keyboard: null as "numeric" | "decimal" | null,
 }) {
   constructor(skin: Skin | null = null) {
     super(new InputText());
@@ -48,8 +50,8 @@ export class TextInput extends observed(TypedInput, {
     const { inputText } = this;
     if (changed.secureInput) inputText.secureInput = this.secureInput;
     if (changed.maxLength) inputText.maxLength = this.maxLength;
-    if (changed.autocomplete) {
-      const keyboard = keyboards[this.autocomplete ?? ""] ?? null;
+    if (changed.autocomplete || changed.keyboard) {
+      const keyboard = this.keyboard ?? keyboards[this.autocomplete ?? ""] ?? null;
       inputText.setAttribute("autocomplete", this.autocomplete);
       inputText.setAttribute("inputmode", keyboard);
       inputText.setAttribute("autocapitalize", keyboard && "none");

@@ -103,6 +103,9 @@ test("a text follows the keys, and the focus of its native field", () => {
   set(input, { placeholder: "Email", maxLength: 4, secureInput: true, autocomplete: "email" });
   validate();
   expect(field).toMatchObject({ ariaLabel: "Email", maxLength: 4, type: "password", inputMode: "email" });
+  input.keyboard = "numeric";
+  validate();
+  expect(field.inputMode).toBe("numeric");
   for (const text of ["a", "ab"]) {
     type(field, text);
     expect(input.data).toBe(text);

@@ -33,16 +33,19 @@ export function addBirthday(builder: FormBuilder, form: DataForm, path = "", mes
     .required(messages.dayRequiredMessage)
     .validate(new DayValidator(form, month, year, messages.dayValidatorMessage))
     .validationLabel("Birth Day")
+    .keyboard("numeric")
     .size(width)
     .text(month, "MM", 2)
     .required(messages.monthRequiredMessage)
     .validate(new IntRangeValidator(1, 12, messages.monthValidatorMessage))
     .validationLabel("Birth Month")
+    .keyboard("numeric")
     .size(width)
     .text(year, "YYYY", 4)
     .required(messages.yearRequiredMessage)
     .validate(new IntRangeValidator(1900, thisYear, messages.yearValidatorMessage))
     .validationLabel("Birth Year")
+    .keyboard("numeric")
     .size(dp(80));
 }
 

@@ -76,6 +76,7 @@ function addNewPin(
     .password("pin2", confirmHint, 4)
     .required("Please confirm your PIN")
     .matches("pin", "Your pins do not match")
+    .keyboard("numeric")
     .autocomplete("off");
 }
 
@@ -85,5 +86,6 @@ function addPin(builder: FormBuilder, path: string, hint: string, requiredMessag
     .required(requiredMessage)
     .validate(fourDigits)
     .validationLabel("Pin")
+    .keyboard("numeric")
     .autocomplete("off");
 }

@@ -49,6 +49,7 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
       .required("Please enter PIN")
       .validate(fourDigits)
       .validationLabel("Pin")
+      .keyboard("numeric")
       .autocomplete("off")
       .password("pin2", pins.second, 4)
       .required("Please confirm your PIN")

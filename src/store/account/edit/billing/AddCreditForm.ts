@@ -35,12 +35,12 @@ export class AddCreditForm extends AccountForm<TWalletFormData> {
       .required("Credit value is required")
       .validate(new StringValidator(/^(?:[1-9]\d*|0)?(?:\.\d{1,2})?$/, "Please enter a valid amount"))
       .validationLabel("Amount")
+      .keyboard("decimal")
       .group("Select Wallet")
       .select("wallet", [], "Please select a profile to credit")
       .required("Please select a wallet")
       .validationLabel("Wallet")
       .group("From");
-    this.getInputWithPath("amount")!.element.querySelector("input")!.inputMode = "decimal";
     this.wallets = this.getInputWithPath("wallet") as DataSelectInput;
     this.cards = this.getComponentAt(this.numComponents - 1) as FormGroup;
   }

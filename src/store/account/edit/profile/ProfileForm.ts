@@ -53,9 +53,13 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     builder
       .group(isNew ? messages.pinGroupLabel : optional)
       .password("pin", "Enter 4 Digit PIN", 4)
-      .validate(fourDigits);
+      .validate(fourDigits)
+      .keyboard("numeric");
     if (isNew) builder.required(messages.pinRequiredMessage);
-    builder.password("pin2", "Confirm 4 Digit PIN", 4).matches("pin", messages.pinMatchMessage);
+    builder
+      .password("pin2", "Confirm 4 Digit PIN", 4)
+      .matches("pin", messages.pinMatchMessage)
+      .keyboard("numeric");
     if (isNew) builder.required(messages.pin2RequiredMessage);
   }
 

@@ -18,5 +18,6 @@ export function addPin(builder: FormBuilder): void {
     .password("pin", `${DIGITS} digit PIN`, DIGITS)
     .required(`Please enter a ${DIGITS} digit PIN`)
     .validate(new StringValidator(new RegExp(`^\\d{${DIGITS}}$`), `Your PIN must be ${DIGITS} digits`))
+    .keyboard("numeric")
     .autocomplete("off");
 }
