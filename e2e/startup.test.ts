@@ -128,9 +128,12 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey.for(["phone", "tablet"] as const)(
+journey.for([
+  ["phone", "vantori://movies", "vantori://movies"],
+  ["tablet", "vantori://confirm-account?Token=1", undefined], // a letter's token is not written down
+] as const)(
   "a %s without a network says so, and begins anew with one",
-  async (kind, { open }) => {
+  async ([kind, link, kept], { open }) => {
     const device = await open(kind);
     const { page } = device;
     await page.route(settings, () => undefined); // start-up waits here
@@ -145,14 +148,14 @@ journey.for(["phone", "tablet"] as const)(
       /Please change your settings to enable WiFi or mobile networks.$/,
     );
     await page.evaluate(() => window.handset?.fireDocumentEvent("offline"));
-    await page.evaluate(() => window.handleOpenURL?.("vantori://movies"));
+    await page.evaluate((url) => window.handleOpenURL?.(url), link);
 
     const loaded = page.waitForEvent("load");
     await page.context().setOffline(false);
     await loaded;
     await spinner.waitFor();
     expect(await alert.count()).toBe(0);
-    expect(await page.evaluate(() => window.launchUrl)).toBe("vantori://movies");
+    expect(await page.evaluate(() => window.launchUrl)).toBe(kept);
   },
 );
 

@@ -17,7 +17,7 @@ export class HandsetApi {
   readonly splashScreen: SplashScreen;
   readonly keychain: Keychain;
   private awake = true;
-  /** What the page leaves to the one that takes its place. Links may hold tokens. */
+  /** What the page leaves to the one that takes its place. */
   private readonly legacy = new SessionStorage("handset.api.HandsetApi", { secret: true });
 
   private readonly onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);

@@ -1,5 +1,6 @@
 import { History } from "store/api/app/history/History";
 import { StaticPaths } from "store/api/page/StaticPaths";
+import { URI } from "zcore/net/URI";
 import { need } from "zinject/need";
 
 const NAME = "Token";
@@ -8,6 +9,11 @@ const NAME = "Token";
 export class LetterToken {
   private readonly history = need(History);
   private readonly staticPaths = need(StaticPaths);
+
+  /** Whether the address is a letter's link. */
+  static isIn(address: string): boolean {
+    return URI.parse(address).parameters.has(NAME);
+  }
 
   get value(): string | null {
     const { parameters } = this.history.entry.url;

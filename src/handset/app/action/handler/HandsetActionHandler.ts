@@ -4,6 +4,7 @@ import { AlertType } from "app/alert/AlertType";
 import { NetworkState } from "handset/api/connection/NetworkState";
 import { HandsetAction } from "handset/api/HandsetAction";
 import { HandsetApi } from "handset/api/HandsetApi";
+import { LetterToken } from "store/api/account/LetterToken";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
@@ -58,7 +59,8 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
       this.showCurrentPage.dispatch();
       this.categoryLoadQueue.retry();
     } else {
-      this.handsetApi.keepLaunchUrl();
+      // A letter's token isn't written down: whoever came by that link can follow it once more.
+      if (!LetterToken.isIn(this.handsetApi.launchUrl ?? "")) this.handsetApi.keepLaunchUrl();
       this.handsetApi.splashScreen.show();
       this.page.reload();
     }
