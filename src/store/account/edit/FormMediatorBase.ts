@@ -67,6 +67,13 @@ export abstract class FormMediatorBase<
     this.follow(answer, completed);
   }
 
+  /** Has the form wait for what was sent from here before the user left and came back. */
+  protected waitForAll<T>(answers: ReadonlySet<Answer<T>>): void {
+    const { form } = this.view;
+    if (answers.size > 0) form.disable();
+    for (const { settled } of answers) this.mediate(settled.add(() => form.enableForm()));
+  }
+
   /** The word on it, and then the page before. */
   protected succeed(text: string): void {
     this.askUser.tell("Success", text, () => this.trigger(NavigationAction.Back));

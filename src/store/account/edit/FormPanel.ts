@@ -34,11 +34,11 @@ export class FormPanel<R extends object> extends DataContainer {
     this.left = this.right = 0;
     this.resizeY = true;
     set(this.layout, { enabled: true, spacing: dp(10) });
-    const { heading, note = "* indicates required fields", submit = "Save", canCancel = true } = form.frame;
+    const { heading, note = "* indicates required fields", submit = "Save" } = form.frame;
     if (heading !== undefined) this.addComponent(new FormHeading(heading, note));
     this.addComponent(form);
     this.addComponent(form.errors);
-    this.addFooter(submit, canCancel);
+    this.addFooter(submit);
     this.parts = Array.from({ length: this.numComponents }, (_, index) => this.getComponentAt(index)!);
     form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
       if (enabled) this.showPending(!form.enabled);
@@ -69,21 +69,22 @@ export class FormPanel<R extends object> extends DataContainer {
     if (typed) this.form.typed = typed;
   }
 
-  private addFooter(submit: string, canCancel: boolean): void {
+  private addFooter(submit: string): void {
     const { footer, spinner, submitButton } = this;
     this.addComponent(footer, { left: 0, right: 0, height: FOOTER });
     addKeylineHorizontal(footer);
-    const place = { centerY: 0.5, width: dp(120), height: dp(40) };
+    const place = { centerY: 0.5, width: dp(130), height: dp(40) };
     submitButton.setLabel(submit);
     footer.addComponent(submitButton, { ...place, x: MARGIN });
     submitButton.dispatcher.add(() => {
       this.form.submit();
       return true;
     }, ButtonEvent.BUTTON_ACTIONED);
-    if (canCancel) {
-      const cancel = footer.addComponent(new FormButton("Cancel"), place);
-      set(cancel, { x: MARGIN + dp(130), rank: ActionRank.TextOnly });
-      cancel.data = TAction.as(NavigationAction.Back);
+    const { cancel = NavigationAction.Back } = this.form.frame;
+    if (cancel) {
+      const button = footer.addComponent(new FormButton("Cancel"), place);
+      set(button, { x: MARGIN + place.width + dp(10), rank: ActionRank.TextOnly });
+      button.data = TAction.as(cancel);
     }
     footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });
     spinner.pauseAsset();

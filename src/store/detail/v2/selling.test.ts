@@ -103,7 +103,7 @@ test("whoever chooses an offer signs in, and goes on with that one", async () =>
   expect(asked).toEqual([ItemAction.ShowPurchaseOffers(film, dear)]);
 });
 
-test("what costs nothing is taken at once, and plays; a failure says so", async () => {
+test("what costs nothing is taken at once, and plays; a failure is told once", async () => {
   get(AccountModel).activeProfile = set(new TProfile(null, "ada"), { canPurchase: true });
   const free = offer(Rent, 0);
   const asked: unknown[] = [];
@@ -112,8 +112,10 @@ test("what costs nothing is taken at once, and plays; a failure says so", async 
   const view = catalogue.page.addComponent(new ItemOffersView());
   const purchase = get(PurchaseOffer);
   view.offerSelected!(film, free);
-  for (const answer of purchase.answers) answer.fail(new ServiceError("500", "Down"));
-  view.offerSelected!(film, free);
+  for (const code of ["500", ServiceError.IGNORE]) {
+    for (const answer of purchase.answers) answer.fail(new ServiceError(code, "Down"));
+    view.offerSelected!(film, free);
+  }
   for (const answer of purchase.answers) answer.complete({ entity: film, offer: free } as never);
   await frames();
   expect(asked).toEqual([

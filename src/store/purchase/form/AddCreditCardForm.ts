@@ -32,11 +32,15 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
   private readonly note = new FormNote("Our payment provider securely stores your card details");
 
   private readonly accepted = new SupportedCreditCards();
+  private readonly isAccepted = new AcceptedCreditCardValidator(
+    "Please use an accepted Credit Card",
+    this.accepted,
+  );
   private readonly logos = new AcceptedCreditCardsView();
 
   constructor(page?: FormFrame, errors?: FormErrorView) {
     super(page, errors);
-    const { builder, number, note, accepted, logos } = this;
+    const { builder, number, note, logos } = this;
     builder
       .hgroup()
       .add(new FormNote(page ? "Cards accepted" : "We accept", logos.height))
@@ -53,7 +57,7 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
       .add(number)
       .required("Please enter the Credit Card Number")
       .validate(new CreditCardNumberValidator("Please enter a valid Card Number"))
-      .validate(new AcceptedCreditCardValidator("Please use an accepted Credit Card", accepted))
+      .validate(this.isAccepted)
       .text("cvv", "CVV", 4)
       .required("Please enter the CVV Number")
       .validate(new CardSecurityCodeValidator(this, "number", "cvv", "Please enter a valid CVV"))
@@ -86,7 +90,7 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
       .add(note);
     number.height = ROW;
     number.changed.add(({ data }: Changed<CreditCardTextInput>) => {
-      if (data) logos.light(number.data ? CreditCards.detectType(number.data) : null);
+      if (data) this.numberTyped();
     });
   }
 
@@ -102,6 +106,17 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
   /** Tells which cards the store takes. */
   accept(cards: Readonly<SupportedCreditCards>): void {
     this.logos.data = Object.assign(this.accepted, cards);
+  }
+
+  /** Says at once that the store doesn't take such cards. All else can wait until the form is sent. */
+  private numberTyped(): void {
+    const { number, logos } = this;
+    const typed = number.data ?? "";
+    logos.light(typed ? CreditCards.detectType(typed) : null);
+    if (!this.enabled || !this.visible) return;
+    this.clearErrors();
+    const { isError, message } = this.isAccepted.validate(typed);
+    if (isError) this.errors.data = [{ isError, message }];
   }
 
   override change(changed: Changed<this>): void {

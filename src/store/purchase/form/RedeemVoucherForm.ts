@@ -14,14 +14,17 @@ export class RedeemVoucherFormData extends FormDataBase {
   }
 }
 
-/** Takes a voucher's code, and says below it what the voucher is for. */
+/** Takes a voucher's code, and says what the voucher is for. */
 export class RedeemVoucherForm extends AccountForm<RedeemVoucherFormData> {
   private readonly note = new FormNote("");
+  /** Only on a page of its own. */
+  private readonly balanceNote = new FormNote("");
 
   constructor(page?: FormFrame, errors?: FormErrorView) {
     super(page, errors);
     const rule = new VoucherAlphanumericCodeValidator("Please provide a valid voucher code.", { count: 5 });
     const code = `${rule.minCharacters} character voucher code`;
+    if (page) this.builder.add(this.note);
     this.builder
       .group()
       .text(
@@ -33,7 +36,7 @@ export class RedeemVoucherForm extends AccountForm<RedeemVoucherFormData> {
       .validate(rule)
       .validationLabel("Voucher Code")
       .endGroup()
-      .add(this.note);
+      .add(page ? this.balanceNote : this.note);
   }
 
   /** May carry markup. */
@@ -41,9 +44,14 @@ export class RedeemVoucherForm extends AccountForm<RedeemVoucherFormData> {
     this.note.value = text;
   }
 
+  /** May carry markup. */
+  set balance(text: string) {
+    this.balanceNote.value = text;
+  }
+
   override change(changed: Changed<this>): void {
     super.change(changed);
     const { paddingLeft, paddingRight } = this.layout;
-    if (changed.width) this.note.width = this.width - paddingLeft - paddingRight;
+    if (changed.width) this.note.width = this.balanceNote.width = this.width - paddingLeft - paddingRight;
   }
 }

@@ -11,12 +11,15 @@ export class PendingView extends DataComponent {
   constructor() {
     super();
     this.all = 0;
-    this.fill = new Color(0xffffff, 0.9);
+    this.fill = new Color(0x00212f, 0.96);
     this.role = "status";
     const notice = this.addChild(new Display(), { left: 0, right: 0, height: dp(200) });
     notice.setStyle("position", "sticky");
-    const text = Texts.colored(Texts.h2(new Text()), 0x333333);
-    notice.addChild(text, { centerX: 0.5, top: dp(100), value: "Purchase in progress..." });
-    notice.addChild(new AssetDisplay("spinner-classic-black.png", "spin"), { centerX: 0.5, top: dp(140) });
+    notice.addChild(Texts.h2(new Text()), {
+      centerX: 0.5,
+      top: dp(100),
+      value: "Purchase in progress...",
+    });
+    notice.addChild(new AssetDisplay("spinner-classic.png", "spin"), { centerX: 0.5, top: dp(140) });
   }
 }

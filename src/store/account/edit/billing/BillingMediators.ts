@@ -102,13 +102,8 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
 
   override onRegister(): void {
     super.onRegister();
-    const { view, topUpWallet, accountModel } = this;
-    // The user may have left a top-up that still runs.
-    if (topUpWallet.answers.size > 0) view.form.disable();
-    for (const answer of topUpWallet.answers)
-      for (const signal of [answer.completed, answer.failed, answer.cancelled])
-        this.mediate(signal.add(() => view.form.enableForm()));
-    if (!accountModel.active) return;
+    this.waitForAll(this.topUpWallet.answers);
+    if (!this.accountModel.active) return;
     this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
   }
 
@@ -199,8 +194,11 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
 
   override onRegister(): void {
     super.onRegister();
-    this.view.form.canSubmit = false;
-    this.view.form.purpose = "This will add voucher credit to the wallet.";
+    const { form } = this.view;
+    form.canSubmit = false;
+    form.purpose = "This will add voucher credit to the wallet.";
+    form.balance = `Current wallet balance: ${Currencies.formatPrice(0)}`;
+    this.waitForAll(this.redeemVoucher.answers);
     if (!this.accountModel.active) return;
     this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
   }
@@ -218,12 +216,19 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
   private show(): void {
     const { accountModel, view } = this;
     const { profileId = null } = (view.data ?? {}) as { profileId?: string | null };
-    const other = profileId ? accountModel.profileWithId(profileId) : null;
-    const isOwn = other === null || other === accountModel.activeProfile;
-    this.wallet = isOwn ? Accounts.getWallet(accountModel) : other.wallet;
-    const owner = isOwn ? "your" : `<strong>${escapeMarkup(other.firstName ?? "")}'s</strong>`;
+    const { activeProfile } = accountModel;
+    const profile = (profileId && accountModel.profileWithId(profileId)) || activeProfile;
+    const isOwn = profile === activeProfile;
+    const sharesAccount = profile?.useAccountPaymentMethods === true;
+    if (isOwn) this.wallet = Accounts.getWallet(accountModel);
+    else this.wallet = (sharesAccount ? accountModel.wallet : profile?.wallet) ?? null;
+
+    const name = escapeMarkup(profile?.firstName ?? "");
+    const owner = sharesAccount ? "account" : `${name}'s`;
+    const into = isOwn && !sharesAccount ? "your" : `<strong>${owner}</strong>`;
+    view.form.purpose = `This will add voucher credit into ${sharesAccount ? "the " : ""}${into} wallet.`;
     const balance = Currencies.formatPrice(this.wallet?.credit ?? 0);
-    view.form.purpose = `This will add voucher credit into ${owner} wallet.\nCurrent wallet balance: ${balance}`;
+    view.form.balance = `${isOwn ? "Current" : `${owner} current`} wallet balance: ${balance}`;
     view.form.canSubmit = this.wallet !== null;
   }
 }

@@ -2,6 +2,7 @@ import { Alert } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
 import { RaiseAlert } from "app/alert/RaiseAlert";
+import { ServiceError } from "app/mvc/ServiceError";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Login } from "store/api/account/AccountRequests";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
@@ -62,7 +63,11 @@ export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
     this.mediate(
       answer.completed.addOnce((receipt) => this.play(receipt.entity ?? item, receipt.offer ?? offer)),
     );
-    this.mediate(answer.failed.addOnce(() => this.raiseAlert.dispatch(refusalOf(item))));
+    // Of all other failures the user hears already.
+    const failed = answer.failed.addOnce(({ code }) => {
+      if (code === ServiceError.IGNORE) this.raiseAlert.dispatch(refusalOf(item));
+    });
+    this.mediate(failed);
   }
 
   private play(item: TItem, rights: TOfferRights): void {
