@@ -11,6 +11,7 @@ import { TMediaItem } from "store/api/playback/TMediaItem";
 import { Config as AdConfig } from "vast/Config";
 import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { Config } from "zxol/config/Config";
+import type { Fault } from "../../service/desk/Switches";
 import type { Client } from "./openClient";
 import { openPerson } from "./Person";
 
@@ -135,16 +136,16 @@ test.each([
   expect(player.calls).toEqual([]);
 });
 
-test.each([
+const NOT_LOADED = "SERVER ERROR: An error occurred while trying to load this video.";
+
+test.each<[string, Omit<Fault, "resource">, string]>([
   ["Items()/GetPlaybackFiles", { answer: "broken" }, `Error: ${NO_REASON}`],
-  ["SmilFile", { answer: "broken" }, "SERVER ERROR: An error occurred while trying to load this video."],
+  ["SmilFile", { answer: "broken" }, NOT_LOADED],
+  ["SmilFile", { status: 500, code: "4", message: "Two films at once." }, "SERVER ERROR: Two films at once."],
   ["SmilFile", { status: 403, code: "99", message: "Not on this plan." }, "SERVER ERROR: Not on this plan."],
-  [
-    "ResolveManifest",
-    { answer: "broken" },
-    "SERVER ERROR: An error occurred while trying to load this video.",
-  ],
-] as const)("%s with %o: says so without technical words", async (resource, fault, reason) => {
+  ["ResolveManifest", { answer: "broken" }, NOT_LOADED],
+  ["ResolveManifest", { status: 500, code: "4", message: "No such manifest" }, NOT_LOADED],
+])("%s with %o: says so without technical words", async (resource, fault, reason) => {
   const { client, watch, said } = await openAda();
   await client.set({ resource, ...fault });
   await watch("1001");

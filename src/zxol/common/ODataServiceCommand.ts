@@ -38,9 +38,12 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
   /** The path of the form's field for a field of what is sent: `{ Email: "username" }`. */
   protected readonly properties: Readonly<Record<string, string>> = {};
   protected readonly propertyModifiers: readonly ValidationModifier[] = [];
+  /** Whether a refusal is told in the service's own words. The store's may be about something else. */
+  protected readonly quotesService: boolean = false;
 
   protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
     const parsed =
+      !(this.quotesService && this.connectivity.isOnline) &&
       loader instanceof HttpLoader &&
       this.zxolValidation.parse(this.properties, loader, this.accountModel.active, this.propertyModifiers);
     this.failed(parsed || this.convertLoadErrorToServiceError(error, loader));

@@ -12,6 +12,7 @@ export class LoadPrivateMediaPlaylistCommand extends ProfileCommand<TMedia> {
   private readonly playlists = need(Playlists);
 
   protected readonly scope = TokenScope.Catalog;
+  protected override readonly quotesService = true;
 
   protected override execute2(): void {
     const loader = this.service.createLoader(this.playlists.query(this.item, this.media));

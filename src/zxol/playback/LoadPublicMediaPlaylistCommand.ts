@@ -12,6 +12,8 @@ export class LoadPublicMediaPlaylistCommand extends ODataServiceCommand<TMedia> 
   private readonly playlists = need(Playlists);
   private readonly service = need(ODataService, "Data");
 
+  protected override readonly quotesService = true;
+
   override execute(): void {
     this.loader = this.service.createLoader(this.playlists.query(this.item, this.media));
     this.loader.load();

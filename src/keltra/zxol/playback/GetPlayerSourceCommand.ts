@@ -11,6 +11,8 @@ import { firstMediaOfType } from "zui/player/util/Medias";
 import { saidByService } from "zxol/common/saidByService";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
+const MANIFEST = "Resolve Manifest";
+
 /** Asks for the playlist, and for the address of the programme in it. */
 export class GetPlayerSourceCommand extends SequenceCommand<TMedia> {
   private readonly item = need(TItem);
@@ -25,7 +27,7 @@ export class GetPlayerSourceCommand extends SequenceCommand<TMedia> {
     sequence.add("Resolve Media Playlist", () => this.resolveMediaPlaylist.dispatch(item, media), {
       completed: (playlist) => (this.feature = firstMediaOfType(playlist, MediaType.Feature)!),
     });
-    sequence.add("Resolve Manifest", () => this.resolveManifest.dispatch(this.feature));
+    sequence.add(MANIFEST, () => this.resolveManifest.dispatch(this.feature));
   }
 
   protected override sequenceCompleted(): void {
@@ -36,7 +38,8 @@ export class GetPlayerSourceCommand extends SequenceCommand<TMedia> {
     const { code } = error;
     if (code === ZxolValidation.OFFLINE || code === "") super.sequenceFailed(phase, error);
     else {
-      const message = saidByService(error) ?? "An error occurred while trying to load this video.";
+      const said = phase === MANIFEST ? null : saidByService(error); // whose words are for developers
+      const message = said ?? "An error occurred while trying to load this video.";
       super.sequenceFailed(phase, new ServiceError(ServiceError.SERVER_ERROR, message, error.url));
     }
   }
