@@ -42,12 +42,22 @@ test("entitlements cover the items that share a scope with them, while they last
   expect(model.getEntitlementsForItem(item, OfferDelivery.Download)).toEqual([]);
 });
 
-test("plays a rental that has begun first, then the best format", () => {
-  const sd = held("SD", ["film"], { format: OfferFormat.SD });
-  const better = [held("HD", ["film"]), held("later HD", ["film"])];
-  expect(rights(sd, ...better).getBestItemEntitlement(item)?.id).toBe("HD");
-  sd.activationDate = new Date(0);
-  expect(rights(...better, sd).getBestItemEntitlement(item)?.id).toBe("SD");
+test.each([
+  ["a rental that has begun", "begun SD", ["bought HD", "begun SD"]],
+  ["the best format", "rented HD", ["bought SD", "rented HD", "later HD"]],
+  ["what was bought, of one format", "bought HD", ["subscribed HD", "bought HD", "later HD"]],
+])("plays %s first", (_, best, all) => {
+  const of = (id: string) => {
+    const begun = /begun|subscribed/.test(id) ? new Date(0) : null;
+    const ownership = id.startsWith("bought")
+      ? OfferOwnership.Buy
+      : id.startsWith("subscribed")
+        ? OfferOwnership.None
+        : OfferOwnership.Rent;
+    const format = id.endsWith("HD") ? OfferFormat.HD : OfferFormat.SD;
+    return held(id, ["film"], { ownership, format, activationDate: begun });
+  };
+  expect(rights(...all.map(of)).getBestItemEntitlement(item)?.id).toBe(best);
 });
 
 test("offers for sale only what the user doesn't hold already", () => {

@@ -2,7 +2,7 @@ import { TEntitlement } from "store/api/account/TEntitlement";
 import type { TSubscription } from "store/api/account/TSubscription";
 import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
 import type { TOffer } from "store/api/item/offer/TOffer";
-import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
+import { type OfferDelivery, OfferOwnership, type TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import type { EntitlementRecord } from "zxol/util/ZxolEntitlements";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
@@ -113,15 +113,20 @@ export class RightsModel {
     );
   }
 
-  /** A rental that has begun before anything else, then the best format. */
+  /** A rental that has begun before anything else, then the best format, and in that what nobody takes back. */
   findBestOfferRight<T extends TOfferRights>(rights: readonly T[]): T | null {
     const begun = rights.find(
-      (right) => right instanceof TEntitlement && right.activationDate !== null && !right.expired(),
+      (right) =>
+        right instanceof TEntitlement &&
+        right.ownership === OfferOwnership.Rent &&
+        right.activationDate !== null &&
+        !right.expired(),
     );
-    const quality = (right: T) => right.format?.index ?? -1;
+    const worth = ({ format, ownership }: T) =>
+      (format?.index ?? -1) + (ownership === OfferOwnership.Buy ? 0.5 : 0);
     return (
       begun ??
-      rights.reduce<T | null>((best, right) => (best && quality(best) >= quality(right) ? best : right), null)
+      rights.reduce<T | null>((best, right) => (best && worth(best) >= worth(right) ? best : right), null)
     );
   }
 }
