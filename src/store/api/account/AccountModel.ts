@@ -71,6 +71,7 @@ export class AccountModel {
   removePaymentMethod(method: TPaymentMethod): boolean {
     const index = this.paymentMethods.findIndex((held) => held.equals(method));
     if (index >= 0) this.paymentMethods.splice(index, 1);
+    if (method.id === this.defaultPaymentMethodId) this.defaultPaymentMethodId = null;
     return index >= 0;
   }
 
