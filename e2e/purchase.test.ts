@@ -72,8 +72,7 @@ journey("a refused card leaves the checkout as it was, for another try", async (
   await goShopping(device, "broke");
   await button(device, "Purchase").tap();
   await enterPin(device);
-  const alert = page.getByRole("dialog");
-  await alert.getByText("Payment Rejected").first().waitFor();
+  const alert = page.getByRole("dialog", { name: "Payment Rejected" });
   await alert.getByRole("button").last().tap();
   await alert.waitFor({ state: "detached" });
   expect(await button(device, "Purchase").isEnabled()).toBe(true);

@@ -91,7 +91,7 @@ test("cards are saved, chosen and taken off again", async () => {
   await client.ask(SetDefaultPaymentMethod, card);
   expect([model.paymentMethods.at(-1), model.defaultPaymentMethodId]).toEqual([card, card.id]);
   await client.ask(DeletePaymentMethod, card);
-  expect(model.paymentMethods).toHaveLength(2);
+  expect([model.paymentMethods.length, model.defaultPaymentMethodId]).toEqual([2, null]);
   const details = { CCNumber: "•••", CCExpiryMonth: "12", CCExpiryYear: "2090", CVV2: "•••" };
   expect(await sent()).toEqual([
     ["POST RegisterCreditCard", "UserProfile Commerce ada-1", { CCType: "Visa", ...details }],
@@ -99,6 +99,16 @@ test("cards are saved, chosen and taken off again", async () => {
     ["POST SetDefaultPaymentInstrument", "UserAccount Commerce ada", { PaymentInstrumentId: card.id }],
     [`DELETE PaymentInstruments('${card.id}')`, "UserAccount Commerce ada", {}],
   ]);
+});
+
+test.each([
+  ["number", { number: "4111 1111 1111 1112" }, "Invalid Card Number."],
+  ["expiryYear", { expiryYear: "2020" }, "Card Expired."],
+  ["cvv", { cvv: "1" }, "CVV Validation Error."],
+])("a refused card names the detail that is wrong: %s", async (path, wrong, message) => {
+  const { client } = await shop("ada", TokenScope.Commerce);
+  const card = set(newCard("4111 1111 1111 1111"), wrong);
+  await expect(client.ask(SavePaymentMethod, card)).rejects.toMatchObject({ raw: [{ path, message }] });
 });
 
 test("cards that another device has deleted leave the list", async () => {
@@ -333,10 +343,7 @@ test("nothing is sent while the payments don't make up the price", async () => {
 test("a new card is saved before it pays", async () => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   await expect(client.ask(PurchaseOffer, order(model, newCard("4111 1111 1111 1112")))).rejects.toMatchObject(
-    {
-      code: "IGNORE",
-      raw: [{ message: "Invalid Card Number." }],
-    },
+    { code: "IGNORE" },
   );
   expect(client.get(AlertModel).active).toBeNull();
   expect((await sent()).map(([resource]) => resource)).toEqual(["POST RegisterCreditCard"]);

@@ -1,4 +1,5 @@
 import { Alert } from "app/alert/Alert";
+import { AlertModel } from "app/alert/AlertModel";
 import { RaiseAlert } from "app/alert/RaiseAlert";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
@@ -23,6 +24,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   private readonly executePurchase = need(ExecutePurchase);
   private readonly storeAccountModel = need(AccountModel);
   private readonly raiseAlert = need(RaiseAlert);
+  private readonly alertModel = need(AlertModel);
 
   private receipt!: TReceipt;
   /** Known once somebody is signed in. */
@@ -68,7 +70,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     if (!isShown) {
       // What the app itself could not read is told in words for developers.
       const body = typeof raw === "string" ? ServiceError.NO_REASON : message;
-      const title = failureTitle(error);
+      const title = this.alertModel.get(code)?.title ?? failureTitle(error);
       this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
     super.sequenceFailed(phase, error);

@@ -12,6 +12,9 @@ import { leaveToForm } from "zxol/commerce/leaveToForm";
 /** What the service calls the kinds of card; others go without. */
 const TYPES = { Visa: "Visa", MasterCard: "Master", AmericanExpress: "Amex", Other: null };
 
+/** The detail that is wrong where the service refuses the card as a whole, by the code of the failure. */
+const REFUSED: Partial<Record<string, string>> = { 3005: "expiryYear", 3006: "number", 3009: "cvv" };
+
 /** Saves a new card with the account. The first one becomes the default, so that is asked for before the answer. */
 export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
   private readonly paymentMethod = need(TPaymentMethod);
@@ -50,6 +53,8 @@ export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
   }
 
   protected override failed(error: ServiceError): void {
+    const path = REFUSED[error.code];
+    if (path && Array.isArray(error.raw)) error.raw = [{ path, message: error.message }];
     super.failed(leaveToForm(error));
   }
 }
