@@ -26,7 +26,7 @@ const foot: Upright = (w, h) => ({
   x: w / 2,
   ground: h * 0.66,
   size: Math.min(h * 0.475, w * 0.72),
-  over: (stage, scene, words) => field(stage, scene) + across(stage, scene, words, h * 0.705),
+  over: (stage, scene, words) => field(stage, scene) + across(stage, scene, words, h * 0.723),
 });
 
 /** The title above it. */
@@ -36,7 +36,7 @@ const head: Upright = (w, h) => ({
   size: Math.min(h * 0.52, w * 0.78),
   over: (stage, scene, words) =>
     `<g transform="matrix(1 0 0 -1 0 ${n(h)})">${field(stage, scene)}</g>` +
-    across(stage, scene, words, h * 0.055),
+    across(stage, scene, words, h * 0.052),
 });
 
 /** The figure so near that the edges cut it. */
@@ -148,7 +148,7 @@ function field(stage: Stage, { flat = false }: Scene): string {
 function across(stage: Stage, { flat = false }: Scene, { title, face, kicker }: Words, y: number): string {
   const { w, h } = stage;
   const side = w < h ? 7 : 9;
-  const box: Box = { x: side, y, w: w - side * 2, h: h * 0.24 };
+  const box: Box = { x: side, y, w: w - side * 2, h: h * 0.225 };
   const { colour, accent } = inks(stage, flat);
   return lettering(title, face, box, { colour, accent, align: "centre", stand: "middle", kicker });
 }
