@@ -1,16 +1,18 @@
 import type { DataComponent } from "zui/core/DataComponent";
+import type { Display } from "zui/display/Display";
 import type { Touch } from "zui/event/Touch";
 
 /**
  * Keeps a component pressed while the finger that came down on it is over it, and releases it when the finger
- * is lifted there. Somebody else who captures the touch ends that, and so does a list that takes the component
- * away or has it show something else: only what was pressed acts.
+ * is lifted there. Somebody else who captures the touch ends that. So does whoever takes the component away, has it
+ * show something else, or closes it or what it lies in: only what was pressed acts, while it can still be pressed.
  */
 export function followPress(touch: Touch, component: DataComponent, release: () => void): void {
   const left = component.rootX;
   const top = component.rootY;
-  const { data, parent } = component;
-  const isThere = () => component.data === data && component.parent === parent;
+  const { data, parent, root } = component;
+  const isThere = () =>
+    component.data === data && component.parent === parent && component.root === root && isOpen(component);
 
   const move = () => {
     const x = touch.currentX - left;
@@ -28,4 +30,9 @@ export function followPress(touch: Touch, component: DataComponent, release: () 
     touch.completed.remove(complete);
     component.pressed = false;
   });
+}
+
+/** Whether it takes touches, and so does all that it lies in. */
+function isOpen(display: Display | null): boolean {
+  return !display || (display.enabled && display.visible && isOpen(display.parent));
 }

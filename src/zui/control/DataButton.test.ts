@@ -6,10 +6,13 @@ import { DataButton } from "zui/control/DataButton";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
+import { Display } from "zui/display/Display";
+import "zui/display/DisplayRoot";
 import { Focus } from "zui/event/Focus";
 import { Input } from "zui/event/Input";
 import { InputMode } from "zui/event/InputMode";
 import { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
 
 let acted: number;
 
@@ -93,11 +96,23 @@ test.each(Object.keys(kinds))("%s acts for what was pressed alone, and while it 
   reloaded.complete();
   expect(button.pressed).toBe(false);
 
-  const gone = finger(button);
-  container.removeComponent(button);
-  gone.updatePosition(126, 110);
-  gone.complete();
-  expect([button.pressed, acted]).toEqual([false, 0]);
+  const screen = Lib.display.addChild(new Display());
+  screen.addChild(container);
+  const closings: Record<string, () => void> = {
+    "the button is disabled": () => (button.enabled = false),
+    "its screen is disabled": () => (screen.enabled = false),
+    "its screen is hidden": () => (screen.visible = false),
+    "its screen is gone": () => Lib.display.removeChild(screen),
+    "the button is taken away": () => container.removeComponent(button),
+  };
+  for (const [closing, close] of Object.entries(closings)) {
+    button.enabled = screen.enabled = screen.visible = true;
+    const touch = finger(button);
+    expect(button.pressed).toBe(true);
+    close();
+    touch.complete();
+    expect([button.pressed, acted], closing).toEqual([false, 0]);
+  }
 });
 
 test("acts once for a key, a screen reader or code, and tells the containers", () => {
