@@ -26,6 +26,7 @@ export class PageTracker {
 
 function publicPath(url: URI): string {
   const shown = url.copy();
-  for (const key of url.parameters.keys()) if (PRIVATE.test(key)) shown.parameters.delete(key);
+  for (const [key, value] of url.parameters)
+    if (PRIVATE.test(key) || value.includes("@")) shown.parameters.delete(key);
   return shown.resource;
 }

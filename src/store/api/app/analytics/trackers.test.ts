@@ -92,6 +92,7 @@ test.each([
   ["/movie/1/checkout?offerId=1-hd", "/movie/1/checkout?offerId=1-hd"],
   ["/reset-password?Token=s%26cret&from=letter#top", "/reset-password?from=letter#top"],
   ["/account/profiles/edit?id=7&sso=s3cret", "/account/profiles/edit"],
+  ["/movie/1?from=letter&to=ada%40vantori.example", "/movie/1?from=letter"],
 ])("a page's address is told without what is private: %s", (address, path) => {
   injector.getInstance(PageTracker).trackPage(set(new TPage(), { url: URI.parse(address) }));
   expect(told).toEqual([["Page", path, ""]]);
