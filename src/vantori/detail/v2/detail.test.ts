@@ -15,6 +15,7 @@ import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { TitledItemMetadataView } from "store/detail/v2/view/TitledItemMetadataView";
 import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { DataComponent } from "zui/core/DataComponent";
@@ -165,4 +166,28 @@ test("a narrow column has each fact and each name on a line of its own", () => {
   synopsis.truncate(2);
   validate();
   expect(synopsis.height).toBeLessThan(height / 4);
+});
+
+test("a film's page shows what there is to say of the film, and no line or field for anything else", () => {
+  const page = stage.addComponent(new ItemDetailView(), { width: 360 });
+  const shown = (item: TItem) => {
+    page.data = item;
+    page.prepare(); // an idle moment came late
+    validate();
+    page.restoreState({ data: { scrollY: 0 } });
+    validate();
+    const parts = [...page.element.querySelectorAll<HTMLElement>(".view, select, h2")];
+    const seen = parts.filter((part) => part.checkVisibility({ visibilityProperty: true }));
+    return {
+      lines: seen.filter(({ offsetHeight, offsetWidth }) => offsetHeight === 1 && offsetWidth === 360).length,
+      selects: seen.filter(({ tagName }) => tagName === "SELECT").length,
+    };
+  };
+  const credits = [new TCredit(null, "Ada", "Ada", "", CreditRole.Actor)];
+  const film = (id: string) => new TMovie(null, id, "Salt", profile.session);
+  expect(shown(film("1"))).toEqual({ lines: 0, selects: 0 });
+  expect(shown(set(film("2"), { credits }))).toEqual({ lines: 1, selects: 0 });
+  expect(shown(film("3"))).toEqual({ lines: 0, selects: 0 });
+  const show = set(new TShow(null, "4", "Harbour Row", profile.session), { credits });
+  expect(shown(show)).toMatchObject({ lines: 1 });
 });

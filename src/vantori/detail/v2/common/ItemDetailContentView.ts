@@ -50,6 +50,13 @@ export abstract class DetailContentView extends ReflowContainer {
     });
   }
 
+  /** Without the lines, which come and go with the parts below them. */
+  protected get parts(): DataComponent[] {
+    return [...(this.components as Iterable<DataComponent>)].filter(
+      (part) => !(part instanceof HybridKeylineSeparator),
+    );
+  }
+
   /** Shows at once all that the page has to say. */
   finish(): void {
     this.filling.finish();
@@ -58,8 +65,7 @@ export abstract class DetailContentView extends ReflowContainer {
   /** Shows the parts below the head one after the other. Until it is its turn, none shows another item. */
   protected showBelow(item: TItem, steps: readonly (() => void)[]): void {
     if (item !== this.data) {
-      for (const part of this.components)
-        if (part !== this.primaryDetails) setVisible(part as DataComponent, false);
+      for (const part of this.parts) if (part !== this.primaryDetails) setVisible(part, false);
       this.copyright.visible = false;
       this.layout.paddingBottom = Lib.display.height; // what follows the page isn't seen before it is whole
     }
@@ -112,10 +118,10 @@ export class ItemDetailContentView extends DetailContentView {
   }
 
   protected override updateData(item: TItem): void {
-    const [head, ...parts] = this.components;
-    this.showPart(head as DataComponent, item);
+    const [head, ...parts] = this.parts;
+    this.showPart(head!, item);
     this.showBelow(item, [
-      ...parts.map((part) => () => this.showPart(part as DataComponent, item)),
+      ...parts.map((part) => () => this.showPart(part, item)),
       () => this.showCopyright(item),
     ]);
   }

@@ -5,7 +5,7 @@ import type { TItem } from "store/api/item/TItem";
 import type { ScrollState } from "store/app/layer/ScrollKeeper";
 import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
-import { ReflowContainer, setShown, showItem } from "store/detail/v2/view/ReflowContainer";
+import { ReflowContainer, setShown, setVisible, showItem } from "store/detail/v2/view/ReflowContainer";
 import { ItemDetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
 import { RelatedItemsDetailContentView } from "vantori/detail/v2/common/RelatedItemsDetailContentView";
 import { set } from "zcore/set";
@@ -74,6 +74,7 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
 
   private createSeriesContent(): RelatedItemsDetailContentView {
     const content = set(new RelatedItemsDetailContentView(), { state: this.record });
+    if (this.data) setVisible(content, false); // a film may have come meanwhile
     this.addComponentAt(content, this.getComponentIndex(this.singleItemContent) + 1);
     content.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
       if (y || visible) this.keepSeriesPlace();
