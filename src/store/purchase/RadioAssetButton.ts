@@ -1,12 +1,12 @@
 import { dp } from "app/style/Styles";
 import type { CreditCardType } from "store/api/commerce/TCreditCard";
 import { cardLogo } from "store/purchase/form/cardLogo";
-import { Screen } from "zui/event/Screen";
 import { RadioButton } from "zui/input/RadioButton";
 import { RadioButtonSkin } from "zui/input/RadioButtonSkin";
 import type { ButtonInput } from "zui/input/ButtonInput";
 import type { Changed } from "zui/core/Node";
 import type { Theme } from "zui/input/Theme";
+import { Lib } from "zui/Lib";
 
 const GAP = 10;
 
@@ -26,7 +26,7 @@ class RadioAssetButtonSkin extends RadioButtonSkin {
     Object.assign(this.asset, { x: this.display.width + GAP, centerY: 0.5 });
     this.addChild(this.asset);
     this.display.centerY = 0.5;
-    this.widestLabel = Screen.primary.width - dp(130); // a phone's names take two lines
+    this.widestLabel = () => Lib.display.width - dp(130); // a phone's names take two lines
   }
 
   protected override update(changed: Changed<ButtonInput>): void {

@@ -15,8 +15,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   readonly display = new Display();
   readonly checked: Icon;
   readonly label = new Text();
-  /** A longer label goes on in a second line. */
-  widestLabel = Infinity;
+  /** How wide the label may be now: a longer one goes on in a second line. */
+  widestLabel: (() => number) | null = null;
 
   constructor(theme: Theme) {
     super(theme);
@@ -50,7 +50,7 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     if (changed.data) this.checked.visible = target.data === true;
     if (changed.label) {
       label.value = target.label;
-      if (label.width > this.widestLabel) this.wrapLabel();
+      this.wrapLabel();
       target.width = label.x + label.width + GAP;
     }
     if (changed.labelPosition || changed.label) {
@@ -66,9 +66,16 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   }
 
   private wrapLabel(): void {
-    const { label, widestLabel } = this;
+    const { label, target, widestLabel } = this;
+    if (!widestLabel) return;
+    if (label.wrap) {
+      label.multiline = label.wrap = false;
+      target!.height = this.defaultHeight!;
+    }
+    const widest = widestLabel();
+    if (label.width <= widest) return;
     label.multiline = label.wrap = true;
-    label.width = widestLabel;
-    this.target!.height = Math.max(this.target!.height, label.height);
+    label.width = widest;
+    target!.height = Math.max(target!.height, label.height);
   }
 }

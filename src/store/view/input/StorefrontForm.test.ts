@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { FormDataBase } from "store/view/input/FormDataBase";
 import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
 import { StorefrontForm } from "store/view/input/StorefrontForm";
@@ -23,6 +23,13 @@ class VoucherForm extends StorefrontForm {
 
   get input() {
     return this.getInputWithPath("code")!;
+  }
+}
+
+class LetterForm extends StorefrontForm {
+  constructor() {
+    super();
+    this.builder.checkbox("letters", "Yes, I wish to receive email promotional material");
   }
 }
 
@@ -64,4 +71,21 @@ test("hints in capitals at what belongs into an empty field", () => {
   form.input.data = "A";
   Node.validator.validate();
   expect(texts()).not.toContain("YOUR CODE");
+});
+
+test("a long label has as many lines as the screen's width wants", () => {
+  const { width } = Lib.display;
+  onTestFinished(() => {
+    Lib.display.width = width;
+  });
+  const turning = Lib.display.addChild(new LetterForm(), { left: 0, right: 0 });
+  const heights = [320, 800, 320].map((width) => {
+    Lib.display.width = width;
+    Node.validator.validate();
+    return turning.inputs()[0]!.height;
+  });
+  Lib.display.removeChild(turning);
+  const [narrow, wide] = heights;
+  expect(narrow).toBeGreaterThan(wide!);
+  expect(heights[2]).toBe(narrow);
 });

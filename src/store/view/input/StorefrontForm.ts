@@ -4,8 +4,9 @@ import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
 import { FormTheme } from "store/view/input/FormTheme";
 import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
-import { Node } from "zui/core/Node";
+import { type Changed, Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import { ButtonInput } from "zui/input/ButtonInput";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
 import type { ValidationResult } from "zui/validator/Validator";
@@ -78,6 +79,13 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm {
       event.stopPropagation();
       this.submit();
     });
+  }
+
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.width) return;
+    // Their labels have as many lines as the screen's width wants.
+    for (const input of this.inputs()) if (input instanceof ButtonInput) input.invalidateProperty("label");
   }
 
   protected override createContent(): Display {

@@ -5,7 +5,6 @@ import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { Text } from "zui/display/Text";
 import { DataInput } from "zui/input/DataInput";
-import { Screen } from "zui/event/Screen";
 import type { ButtonInputSkin } from "zui/input/ButtonInputSkin";
 import { CheckBox } from "zui/input/CheckBox";
 import { CheckBoxSkin } from "zui/input/CheckBoxSkin";
@@ -17,6 +16,7 @@ import type { TextInput } from "zui/input/TextInput";
 import { TextInputSkin } from "zui/input/TextInputSkin";
 import type { Theme } from "zui/input/Theme";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
+import { Lib } from "zui/Lib";
 
 /** Describes the store's forms. */
 export class StorefrontFormBuilder extends ThemeFormBuilder {
@@ -50,7 +50,7 @@ export class StorefrontFormBuilder extends ThemeFormBuilder {
 
 /** Keeps long labels on a phone's screen, with the box before them and the form's margins. */
 function wrapped<S extends ButtonInputSkin>(skin: S): S {
-  return set<ButtonInputSkin>(skin, { widestLabel: Screen.primary.width - dp(85) }) as S;
+  return set<ButtonInputSkin>(skin, { widestLabel: () => Lib.display.width - dp(85) }) as S;
 }
 
 class StorefrontFormGroup extends FormGroup {
