@@ -27,10 +27,26 @@ export function entries(): Section {
   return new Section("Rows", "What the store could show, and does nowhere today.", [
     labelled("A chart behind a poster", chart(new CustomChartPosterCarousel())),
     labelled("A chart behind a tile", chart(new CustomChartTileCarousel())),
-    labelled("For people without an account", new AnonymousUpsellView()),
+    labelled("For people without an account", upsell()),
     labelled("Of no known kind", unsupported),
     labelled("The bar of a wide window", header()),
   ]);
+}
+
+/** The whole banner, as large as there is room for it. A page begins it with its columns. */
+function upsell(): Display {
+  const view = set(new AnonymousUpsellView(), { left: null, right: null });
+  const banner = view.getChildAt(0)!;
+  const frame = set(new Display(), { left: 0, right: 0, clip: true });
+  frame.addChild(view);
+  const fit = () => {
+    const scale = frame.width / banner.width;
+    set(view, { x: -banner.x * scale, scaleX: scale, scaleY: scale });
+    frame.height = Math.round(banner.height * scale);
+  };
+  frame.changed.add(fit);
+  banner.changed.add(fit);
+  return frame;
 }
 
 function header(): Display {
