@@ -159,10 +159,14 @@ test("Enter leads from text to text, and leaves out no select box but what is hi
   form.getInputWithPath("out of the layout")!.setLaidOut(false);
   validate();
   const [first, , last] = form.element.querySelectorAll<HTMLInputElement>("input[type=text]");
-  const enter = () =>
-    document.activeElement!.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+  const enter = (repeat = false) =>
+    document.activeElement!.dispatchEvent(
+      new KeyboardEvent("keydown", { key: "Enter", bubbles: true, repeat }),
+    );
   first!.focus();
   expect(first!.enterKeyHint).toBe("next");
+  enter(true); // held since the page before
+  expect(document.activeElement).toBe(first);
   enter();
   expect(document.activeElement).toBe(form.element.querySelector("select"));
   last!.focus();

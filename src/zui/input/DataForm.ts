@@ -87,6 +87,8 @@ export class DataForm extends observed(DataContainer, {
     const next = fields[index + 1];
     if (!(event instanceof KeyboardEvent)) field.enterKeyHint = next ? "next" : field.form ? "go" : "done";
     else if (event.key !== "Enter") return;
+    else if (event.repeat)
+      event.preventDefault(); // a held key must not run through the form, and send it
     else if (next) {
       event.preventDefault();
       next.focus();
