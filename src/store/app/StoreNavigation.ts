@@ -1,4 +1,5 @@
 import { AccountModel } from "store/api/account/AccountModel";
+import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationModel } from "store/api/app/NavigationModel";
 import { NavigationTools } from "store/api/app/NavigationTools";
 import type { TLink } from "store/api/item/TLink";
@@ -18,7 +19,10 @@ export class StoreNavigation {
   private readonly pageContributor = maybe(PageContributorTablet);
 
   init(): void {
-    this.accountModel.profileActivated.add(() => this.updateLinks());
+    this.accountModel.profileActivated.add((profile) => {
+      // While another profile comes, the menu stays as it was, and the page a part of it.
+      if (profile !== TProfile.PENDING) this.updateLinks();
+    });
     this.navModel.changed.add(() => this.updateLinks());
     this.updateLinks();
   }
