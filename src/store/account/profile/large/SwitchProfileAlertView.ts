@@ -13,7 +13,7 @@ export class SwitchProfileAlertView extends ProfilePromptView {
   constructor() {
     super("Switch Profile");
     const { builder, form } = this;
-    builder.select("profile", [], "Please select a profile").required("Please select a profile");
+    builder.select("profile", [], "Select a profile").required("Please select a profile");
     addPin(builder);
     [this.choice, this.pin] = form.inputs() as [DataSelectInput, DataInput];
     this.addButtons();
