@@ -1,6 +1,7 @@
 import { dp } from "app/style/Styles";
 import type { CreditCardType } from "store/api/commerce/TCreditCard";
 import { cardLogo } from "store/purchase/form/cardLogo";
+import { set } from "zcore/set";
 import { RadioButton } from "zui/input/RadioButton";
 import { RadioButtonSkin } from "zui/input/RadioButtonSkin";
 import type { ButtonInput } from "zui/input/ButtonInput";
@@ -23,7 +24,7 @@ class RadioAssetButtonSkin extends RadioButtonSkin {
   constructor(theme: Theme, type: CreditCardType) {
     super(theme);
     this.asset = cardLogo(type);
-    Object.assign(this.asset, { x: this.display.width + GAP, centerY: 0.5 });
+    set(this.asset, { x: this.display.width + GAP, centerY: 0.5 });
     this.addChild(this.asset);
     this.display.centerY = 0.5;
     this.widestLabel = () => Lib.display.width - dp(130); // a phone's names take two lines

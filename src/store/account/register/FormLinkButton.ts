@@ -2,6 +2,7 @@ import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TAction } from "store/api/TAction";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import type { Text } from "zui/display/Text";
 
@@ -17,6 +18,6 @@ export class FormLinkButton extends TouchDataButton {
       if (width) this.width = label.x + label.width;
     });
     label.element.style.textDecoration = "underline";
-    Object.assign(label, { centerY: 0.5, color: 0xffffff, x: dp(30), value: text });
+    set(label, { centerY: 0.5, color: 0xffffff, x: dp(30), value: text });
   }
 }

@@ -1,4 +1,5 @@
 import { ServiceError } from "app/mvc/ServiceError";
+import { set } from "zcore/set";
 import { ButtonInput } from "zui/input/ButtonInput";
 import type { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
@@ -24,7 +25,7 @@ export const ValidationErrorParser = {
     return errors.map(({ path = "", message }) => {
       const inputs = (form?.inputs() ?? []).filter((input) => input.path === path);
       const errorMessage = message.replaceAll("$1", () => labelOf(inputs) ?? path);
-      for (const input of inputs) Object.assign(input, { invalid: true, errorMessage });
+      for (const input of inputs) set(input, { invalid: true, errorMessage });
       return errorMessage;
     });
   },

@@ -6,6 +6,7 @@ import { CategoryTitleBar } from "store/category/single/CategoryTitleBar";
 import { PageCategory } from "store/category/single/PageCategory";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
+import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 
 const BAR_Y = dp(11);
@@ -68,7 +69,7 @@ export class SingleCategoryScreenViewTablet extends PageScreenViewTouch {
     const { about, titleBar, rows } = this;
     const { title, count, page, isEmpty } = about;
     const siblings = page.parent?.entries.length ?? 0;
-    Object.assign(titleBar, { title, count, hasMenu: siblings > 0, hasArrow: siblings > 1 });
+    set(titleBar, { title, count, hasMenu: siblings > 0, hasArrow: siblings > 1 });
     rows.visible = !isEmpty;
     this.showMessage(isEmpty && page !== TPage.NULL);
   }

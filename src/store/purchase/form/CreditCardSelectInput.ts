@@ -1,6 +1,7 @@
 import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
 import { CreditCardType } from "store/api/commerce/TCreditCard";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { DataSelectInput } from "zui/input/DataSelectInput";
 import type { SelectOption } from "zui/input/SelectDisplay";
@@ -21,7 +22,7 @@ class CreditCardSelectInputSkin extends SelectInputSkin {
   constructor(theme: Theme) {
     super(theme);
     const { logo, labelLeft } = this;
-    Object.assign(logo, { left: labelLeft, centerY: 0.5, visible: false });
+    set(logo, { left: labelLeft, centerY: 0.5, visible: false });
     this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below what takes the taps
   }
 

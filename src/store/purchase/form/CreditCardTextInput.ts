@@ -3,6 +3,7 @@ import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
 import { FloatingHintTextInput } from "store/view/input/FloatingHintTextInput";
 import { VantoriTextInputSkin } from "store/view/input/StorefrontFormBuilder";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import type { TextInput } from "zui/input/TextInput";
 import type { Theme } from "zui/input/Theme";
@@ -22,7 +23,7 @@ class CreditCardTextInputSkin extends VantoriTextInputSkin {
   constructor(theme: Theme) {
     super(theme);
     const { logo } = this;
-    Object.assign(logo, { right: MARGIN, centerY: 0.5 });
+    set(logo, { right: MARGIN, centerY: 0.5 });
     this.addChild(logo);
     Object.assign(this.properties.inputText as object, { left: MARGIN, right: 2 * MARGIN + logo.width });
   }

@@ -5,6 +5,7 @@ import { PurchaseSuccessfulView } from "store/purchase/common/PurchaseSuccessful
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { PendingView } from "store/purchase/screen/PendingView";
 import { DataScreenView } from "store/view/screen/DataScreenView";
+import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 
 /** A checkout on phones: what to buy and how to pay, then whether it is done. */
@@ -32,7 +33,7 @@ export class PurchaseOffersScreenView extends DataScreenView {
   showSuccess(receipt: TReceipt): void {
     if (!this.successView) {
       this.successView = new PurchaseSuccessfulView();
-      Object.assign(this.successView, { left: dp(20), right: dp(20), y: dp(20) });
+      set(this.successView, { left: dp(20), right: dp(20), y: dp(20) });
       this.successView.changed.add(() => this.fitHeight());
     }
     this.successView.data = receipt;

@@ -4,6 +4,7 @@ import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
@@ -34,7 +35,7 @@ export class PurchaseOfferButton extends ToggleDataButton {
 
   constructor() {
     super();
-    Object.assign(this, look.size);
+    set<PurchaseOfferButton>(this, look.size);
     this.role = "radio";
     this.toggleOnAction = false;
     this.draw();

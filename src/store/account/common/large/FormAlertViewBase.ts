@@ -106,7 +106,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   protected addCancelLink(): void {
     const cancel = this.body.addComponent(new TouchDataButton(), { left: 0, right: 0, height: dp(20) });
     cancel.ariaLabel = "Cancel";
-    Object.assign(Texts.b1(cancel.label), {
+    set(Texts.b1(cancel.label), {
       left: 0,
       right: 0,
       autoSize: false,

@@ -5,6 +5,7 @@ import { Items } from "store/api/item/Items";
 import type { TItem } from "store/api/item/TItem";
 import { ItemPreviewImageView } from "store/detail/v2/view/ItemPreviewImageView";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
@@ -30,7 +31,7 @@ export class ItemSummaryView extends TouchDataButton {
     super();
     this.left = this.right = 0;
     const { image, label } = this;
-    Object.assign(Texts.white(Texts.h3_2(label)), { right: 0, size: SIZE, leading: 6 });
+    set(Texts.white(Texts.h3_2(label)), { right: 0, size: SIZE, leading: 6 });
     image.changed.add(({ width, height }: Changed<ItemPreviewImageView>) => {
       if (width || height) this.fitImage();
     });

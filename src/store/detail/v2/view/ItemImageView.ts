@@ -4,6 +4,7 @@ import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import type { MaintainDisplayWidth } from "store/detail/v2/behaviour/VisibleChildrenVerticalLayout";
 import { PlayableImageView } from "store/detail/v2/view/PlayableImageView";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 
 const defaultSizes: ImageSizes = forBuild({
@@ -40,12 +41,12 @@ export class ItemImageView extends PlayableImageView implements MaintainDisplayW
     private readonly sizes = defaultSizes,
   ) {
     super("-30x30", plays);
-    Object.assign(this, sizes.tile);
+    set<ItemImageView>(this, sizes.tile);
   }
 
   protected override updateData(item: TItem): void {
     super.updateData(item);
-    Object.assign(this, this.sizes[shapeOf(item)]);
+    set<ItemImageView>(this, this.sizes[shapeOf(item)]);
   }
 
   protected override resolvePicture(item: TItem, width = -1, height = -1): string {

@@ -8,6 +8,7 @@ import { ImageType } from "store/api/util/ImageType";
 import { BRAND } from "store/style/Colors";
 import { ItemFollower } from "store/view/control/ItemFollower";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
@@ -42,7 +43,7 @@ export class ItemPreviewImageView extends DataComponent {
 
   constructor() {
     super();
-    Object.assign(this, sizes.tile);
+    set<ItemPreviewImageView>(this, sizes.tile);
   }
 
   override addedToStage(): void {
@@ -64,7 +65,7 @@ export class ItemPreviewImageView extends DataComponent {
   private showItem(): void {
     const { data, image, root } = this;
     const shape = ItemFormatter.getImageType(data);
-    const { width, height } = Object.assign(this, previewSizeOf(shape));
+    const { width, height } = set<ItemPreviewImageView>(this, previewSizeOf(shape));
     image.url = Items.isNotNull(data)
       ? ImageResolver.resolveImageUrl(data, [shape], width, height, "center", "top")
       : "";

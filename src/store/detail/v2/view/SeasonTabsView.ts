@@ -7,6 +7,7 @@ import { BRAND } from "store/style/Colors";
 import { ButtonGroup } from "store/view/control/ButtonGroup";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { DataContainer } from "zui/core/DataContainer";
@@ -77,7 +78,7 @@ class SeasonTabButton extends ToggleDataButton {
     this.role = "tab";
     this.height = HEIGHT;
     const { label } = this;
-    Object.assign(textStyle(label), { value: title, centerY: 0.5 });
+    set(textStyle(label), { value: title, centerY: 0.5 });
     label.changed.add(({ width }: Changed<typeof label>) => {
       if (width) this.width = label.width + 5;
     });

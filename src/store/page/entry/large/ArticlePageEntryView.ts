@@ -5,6 +5,7 @@ import { TLink } from "store/api/item/TLink";
 import { TAction } from "store/api/TAction";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { parseDocument } from "zui/display/markup";
@@ -41,7 +42,7 @@ export class ArticlePageEntryView extends PageEntryViewBase {
     const { body } = this;
     this.left = this.right = 0;
     this.addChildInfront(Texts.multilined(body));
-    Object.assign(body, { selectable: true, left: side, right: side, top });
+    set(body, { selectable: true, left: side, right: side, top });
     body.changed.add(({ height }: Changed<Text>) => {
       if (height) this.height = top + body.height;
     });
