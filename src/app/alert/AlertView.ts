@@ -26,11 +26,18 @@ export class AlertView extends observed(StackedView, {
 
   /** A screen reader goes on from where the focus is. The page gives it to the view once it shows. */
   override transitionInCompleted(): void {
-    Lib.frameEntered.addOnce(() => this.element.focus());
+    Lib.frameEntered.addOnce(this.takeFocus);
+  }
+
+  override removedFromStage(): void {
+    Lib.frameEntered.remove(this.takeFocus);
+    super.removedFromStage();
   }
 
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
     this.ariaLabel = alert.title;
   }
+
+  private readonly takeFocus = () => this.element.focus();
 }
