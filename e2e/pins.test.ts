@@ -32,7 +32,7 @@ journey.for(["phone", "tablet"] as const)(
       await page.keyboard.press("Enter");
       await greeting.waitFor();
     };
-    await device.ownWorld();
+    const desk = await device.ownWorld();
     await device.load();
     await device.launched();
 
@@ -42,6 +42,12 @@ journey.for(["phone", "tablet"] as const)(
     expect([await tokens(device), await page.getByRole("dialog").count()]).toEqual([[], 0]);
 
     await signIn();
+    await field(device, 0).fill("12");
+    await desk.log();
+    await page.getByRole("button", { name: "Sign In" }).tap();
+    await page.waitForTimeout(300); // nothing is to come
+    expect(await field(device, 0).inputValue()).toBe("12");
+    expect(await desk.log()).not.toContain("GET UserAccounts('new')");
     await fill(device, "12a4", "1234");
     await page.getByText(/numeric.*do not match/s).waitFor();
     await fill(device, "1234", "1234");

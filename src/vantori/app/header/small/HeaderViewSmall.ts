@@ -1,5 +1,6 @@
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { AccountAction } from "store/api/account/AccountAction";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
@@ -17,6 +18,7 @@ import { ScaleMode } from "zui/display/ScaleMode";
 export class HeaderViewSmall extends HeaderViewSmallBase {
   private readonly bookmarks = this.addComponent(sideButton("bookmark.png", "Bookmarks", 0));
   private readonly login = this.addComponent(sideButton("user-icon.png", "Sign In", dp(2)));
+  private wayIn: AccountAction | VantoriAction = AccountAction.ShowLogin;
 
   constructor() {
     super();
@@ -24,7 +26,7 @@ export class HeaderViewSmall extends HeaderViewSmallBase {
     this.addComponentAt(logo, 0);
     logo.actioned.add(() => this.leaveDrawer(NavigationAction.Home));
     this.bookmarks.actioned.add(() => this.actioned.dispatch(DrawerAction.Watchlist));
-    this.login.actioned.add(() => this.leaveDrawer(AccountAction.ShowLogin));
+    this.login.actioned.add(() => this.leaveDrawer(this.wayIn));
   }
 
   override set openDrawer(type: EnumValue | null) {
@@ -32,11 +34,12 @@ export class HeaderViewSmall extends HeaderViewSmallBase {
     this.bookmarks.setAttribute("aria-expanded", String(type === DrawerType.Watchlist));
   }
 
-  /** Whoever has yet to choose a PIN is still on the way in. Until it is known who is there, neither button shows. */
+  /** Whoever has yet to choose a PIN is still on the way in, and only that is missing. Until it is known who is there, neither button shows. */
   set activeProfile(profile: TProfile | null) {
     const isPending = profile === TProfile.PENDING;
     this.bookmarks.visible = !isPending && profile !== null && profile.hasPin;
     this.login.visible = !isPending && !this.bookmarks.visible;
+    this.wayIn = profile ? VantoriAction.ShowWelcomeScreen : AccountAction.ShowLogin;
   }
 }
 
