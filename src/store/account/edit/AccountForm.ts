@@ -40,7 +40,7 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   /** @param errors stands below the inputs. Forms that take turns in one place share it. */
   constructor(
     readonly frame: FormFrame = {},
-    readonly errors = new FormErrorView(),
+    readonly errors = new FormErrorView(MARGIN),
   ) {
     super();
     this.left = this.right = 0;

@@ -18,13 +18,14 @@ export class FormErrorView extends DataComponent {
   declare data: readonly ValidationResult[] | null;
 
   private readonly icon = new Icon("", ICON);
-  private readonly error = Texts.multilined(Texts.white(Texts.body(new Text())));
+  private readonly error = Texts.multilined(Texts.white(Texts.b1(new Text())));
   private readonly fadeIn = Fade.up({ duration: 500 }).from(0);
   private readonly fadeOut = Fade.down({ duration: 500, delay: 4500 });
   private isGood = false;
   private group: { max: number; text: string } | null = null;
 
-  constructor() {
+  /** @param inset where the form's inputs begin */
+  constructor(inset = MARGIN) {
     super();
     this.role = "alert";
     this.visible = false;
@@ -35,9 +36,9 @@ export class FormErrorView extends DataComponent {
     const { icon, error } = this;
     // The glyph's mark is a hole.
     const white = new Color(0xffffff);
-    this.addChild(new Rectangle(), { x: 15, y: 15, width: 16, height: 16, radius: 8, fill: white });
-    this.addChild(icon, { x: MARGIN, y: MARGIN });
-    this.addChild(error, { left: 2 * MARGIN + ICON, right: MARGIN, y: MARGIN });
+    this.addChild(new Rectangle(), { x: inset + 5, y: 15, width: 16, height: 16, radius: 8, fill: white });
+    this.addChild(icon, { x: inset, y: MARGIN });
+    this.addChild(error, { left: inset + ICON + MARGIN, right: inset, y: MARGIN });
     error.changed.add(({ height }: Changed<Text>) => {
       if (height) this.fit();
     });
