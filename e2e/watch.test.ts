@@ -182,6 +182,33 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, whoever signs in to watch a film gets to see it, also at the second try",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    await device.ownWorld();
+    await device.load();
+    await device.launched();
+    await device.openLink("movie/1041");
+    const film = page.getByRole("button", { name: "Watch Periscope Down, Mr Finch" }).first();
+    const form = page.getByRole("dialog", { name: "Please Sign In" });
+    await film.tap();
+    await form.waitFor();
+    await device.back();
+    await form.waitFor({ state: "detached" });
+    await film.tap();
+    await form.getByRole("textbox", { name: "Email" }).fill("ada@vantori.example");
+    await form.getByLabel("Password").fill("popcorn");
+    await form.getByRole("button", { name: "Sign In" }).tap();
+    await page.getByRole("button", { name: "Pause" }).waitFor();
+    const starts = await page.evaluate(() =>
+      window.deviceCalls.filter(({ action }) => action === "prepare").map(({ args }) => args[0]),
+    );
+    expect(starts).toEqual(["Periscope Down, Mr Finch"]);
+  },
+);
+
 journey("Back ends the start of a film, and the next one plays under its own title", async ({ open }) => {
   const device = await open("phone");
   const { desk, watch, player, preparing, prepared } = await openTitle(device, "movie/1003");

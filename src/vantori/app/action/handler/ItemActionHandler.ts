@@ -1,6 +1,9 @@
 import { ServiceError } from "app/mvc/ServiceError";
 import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { AccountAction } from "store/api/account/AccountAction";
+import { Login } from "store/api/account/AccountRequests";
+import type { TProfile } from "store/api/account/profile/TProfile";
+import { LoadItemSummary } from "store/api/item/ItemRequests";
 import type { TItem } from "store/api/item/TItem";
 import type { PlaybackModelState } from "store/api/playback/PlaybackModel";
 import type { TMediaItem } from "store/api/playback/TMediaItem";
@@ -14,16 +17,36 @@ import { need } from "zinject/need";
 export class ItemActionHandler extends StoreItemActionHandler {
   private readonly preparing = need(PreparingPlayback);
   private readonly playbackSequence = need(PlaybackSequence);
+  private readonly login = need(Login);
+  private readonly loadItemSummary = need(LoadItemSummary);
+
+  /** What the user is signing in for. */
+  private awaited: TItem | null = null;
 
   init(): void {
-    this.playbackModel.stateChanged.add((state) => this.playbackChanged(state));
+    const { playbackModel, accountModel, login } = this;
+    const forget = () => (this.awaited = null);
+    playbackModel.stateChanged.add((state) => this.playbackChanged(state));
+    accountModel.signedIn.add((profile) => this.watchAwaited(profile));
+    login.cancelled.add(forget);
+    login.failed.add(forget);
   }
 
   protected override watch(item: TItem): void {
     const offer = VantoriItems.getBestEntitledOffer(item);
-    if (!this.accountModel.active) this.trigger(AccountAction.ShowLogin);
-    else if (offer) this.playbackModel.initialize(item, offer);
+    if (!this.accountModel.active) {
+      this.trigger(AccountAction.ShowLogin);
+      this.awaited = item;
+    } else if (offer) this.playbackModel.initialize(item, offer);
     else this.trigger(VantoriAction.ShowPlaybackRestricted);
+  }
+
+  /** Signing in makes new records. Whoever has no PIN yet chooses one first, on a page of its own. */
+  private watchAwaited({ hasPin }: TProfile): void {
+    const { awaited } = this;
+    this.awaited = null;
+    if (awaited && hasPin)
+      this.loadItemSummary.dispatch(awaited).completed.addOnce((item) => this.watch(item));
   }
 
   private playbackChanged(state: PlaybackModelState): void {
