@@ -68,14 +68,15 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   private wrapLabel(): void {
     const { label, target, widestLabel } = this;
     if (!widestLabel) return;
-    if (label.wrap) {
-      label.multiline = label.wrap = false;
-      target!.height = this.defaultHeight!;
-    }
+    let height = label.wrap ? this.defaultHeight! : target!.height;
     const widest = widestLabel();
-    if (label.width <= widest) return;
-    label.multiline = label.wrap = true;
-    label.width = widest;
-    target!.height = Math.max(target!.height, label.height);
+    label.multiline = label.wrap = false;
+    if (label.width > widest) {
+      label.multiline = label.wrap = true;
+      label.width = widest;
+      height = Math.max(height, label.height);
+    }
+    // Written once: the label stands in the middle of the height that it finds.
+    target!.height = height;
   }
 }

@@ -4,6 +4,7 @@ import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
 import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
+import type { ButtonInputSkin } from "zui/input/ButtonInputSkin";
 import { Lib } from "zui/Lib";
 
 class Voucher extends FormDataBase {
@@ -79,13 +80,17 @@ test("a long label has as many lines as the screen's width wants", () => {
     Lib.display.width = width;
   });
   const turning = Lib.display.addChild(new LetterForm(), { left: 0, right: 0 });
-  const heights = [320, 800, 320].map((width) => {
+  const [box] = turning.inputs();
+  const { label } = box!.skin as ButtonInputSkin;
+  const heights = [320, 320, 800, 320].map((width) => {
     Lib.display.width = width;
+    turning.invalidateProperty("width");
     Node.validator.validate();
-    return turning.inputs()[0]!.height;
+    expect(label.y).toBe(Math.round((box!.height - label.height) / 2));
+    return box!.height;
   });
   Lib.display.removeChild(turning);
-  const [narrow, wide] = heights;
+  const [narrow, , wide] = heights;
   expect(narrow).toBeGreaterThan(wide!);
-  expect(heights[2]).toBe(narrow);
+  expect(heights).toEqual([narrow, narrow, wide, narrow]);
 });
