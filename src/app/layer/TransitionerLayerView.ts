@@ -8,9 +8,12 @@ import type { TransitionEventType } from "zui/container/TransitionEventType";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
+import { isRecyclable } from "zui/transition/RecyclableView";
 
 /** The page's first pictures and answers come before. */
 const REST = 1000;
+/** How many views of a class wait for the way back to what they show. */
+const KEPT = 4;
 
 /** A view with parts that it makes when it first needs them, or before that while the app has nothing else to do. */
 export interface Preparable {
@@ -23,12 +26,16 @@ function isPreparable(view: object): view is Preparable {
 
 /**
  * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
- * long as that waits here; where enough do, the one that has waited longest serves a new entity.
+ * long as that waits here. Views of what nobody comes back to serve new entities, and where enough wait, the one that
+ * has waited longest.
  */
 class ViewPool extends ComponentPool {
-  /** How many views of a class wait for the way back to what they show. */
-  kept = 4;
   private readonly shown = new WeakMap<DataComponent, unknown>();
+
+  /** @param isAwaited whether the user may come back to an entity */
+  constructor(private readonly isAwaited: (entity: unknown) => boolean) {
+    super();
+  }
 
   protected override dataOf(entity: unknown): unknown {
     return entity instanceof ViewEntity ? entity.data : entity;
@@ -42,16 +49,24 @@ class ViewPool extends ComponentPool {
 
   /** Whether the next entity would have to wait for a view of the class to be made. */
   lacks(type: ComponentClass): boolean {
-    const waiting = this.waitingOf(type);
-    return waiting.length < this.kept && waiting.every((view) => this.shown.has(view));
+    return this.findFree(this.waitingOf(type)) < 0;
   }
 
   protected override take(waiting: DataComponent[], entity: unknown): DataComponent | undefined {
     const own = waiting.findIndex((view) => this.shown.get(view) === entity);
     if (own >= 0) return waiting.splice(own, 1)[0];
-    const unused = waiting.findIndex((view) => !this.shown.has(view));
-    if (unused >= 0) return waiting.splice(unused, 1)[0];
-    return waiting.length < this.kept ? undefined : waiting.shift();
+    const free = this.findFree(waiting);
+    if (free < 0) return undefined;
+    const [view] = waiting.splice(free, 1);
+    // What it showed may have been covered, not closed, or be the same again, with a state of its own.
+    if (isRecyclable(view!)) view.reset();
+    view!.data = null;
+    return view;
+  }
+
+  private findFree(waiting: readonly DataComponent[]): number {
+    const free = waiting.findIndex((view) => !this.shown.has(view) || !this.isAwaited(this.shown.get(view)));
+    return free < 0 && waiting.length >= KEPT ? 0 : free;
   }
 }
 
@@ -60,9 +75,12 @@ class ViewPool extends ComponentPool {
  * user left what it shows.
  */
 export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
-  protected readonly viewFactory = new ViewPool();
+  protected readonly viewFactory = new ViewPool((entity) => this.isAwaited(entity));
   private readonly outdated = new WeakSet<DataComponent>();
   private ready: ComponentClass | null = null;
+
+  /** Whether the user may come back to what has left the stack. Its view waits for that. */
+  leadsBackTo: (entity: unknown) => boolean = () => false;
 
   constructor() {
     super();
@@ -117,6 +135,11 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     for (const view of this.viewFactory.clear()) this.removeComponent(view);
     for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
     this.makeReady();
+  }
+
+  private isAwaited(entity: unknown): boolean {
+    const { data } = this;
+    return (data instanceof Stack && data.contains(entity)) || this.leadsBackTo(entity);
   }
 
   private putAway(view: DataComponent): void {

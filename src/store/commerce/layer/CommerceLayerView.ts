@@ -10,7 +10,6 @@ export class CommerceLayerView extends PanelLayerView {
   constructor() {
     super(100, 40);
     this.fill = backdrop;
-    this.viewFactory.kept = 1; // nothing leads back to a checkout that was left
     set(this.panels, { minWidth: 0, maxWidth: WIDTH });
   }
 }

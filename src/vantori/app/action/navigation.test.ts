@@ -112,6 +112,6 @@ test("the way back shows each place as it was, and loads it anew once the profil
   get(ProfileSession).clear();
   expect(history.entry.state.data?.screen).toBeUndefined();
   for (const screen of [films, home]) show(screen);
-  expect(made).toHaveLength(4);
+  expect(made.slice(0, 2).map(({ container }) => container)).toEqual([null, null]);
   Lib.display.removeChild(view);
 });

@@ -19,9 +19,10 @@ test("remembers the way, and forgets what lies ahead when the user turns off", (
   expect([history.position, history.entry]).toEqual([-1, HistoryEntry.NULL]);
   expect(() => history.replace()).toThrow("no History is present");
 
-  for (const place of ["/", "/a", "/b", "/c"]) history.push(place, place, { context: place });
+  for (const place of ["/", "/a", "/b", "/c"]) history.push(place, place, { screen: place });
   const ahead = history.entry;
   history.go(-2);
+  expect(["/", "/a", "/b"].map((screen) => history.leadsBackTo(screen))).toEqual([true, true, false]);
   history.go(5);
   history.go(0);
   history.push("/d?offerId=1");

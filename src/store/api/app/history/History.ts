@@ -79,6 +79,15 @@ export abstract class History {
     return -1;
   }
 
+  /** Whether the current entry or one before it holds the screen or overlay. */
+  leadsBackTo(view: unknown): boolean {
+    for (let index = this.position; index >= 0; index--) {
+      const { screen, overlay } = this.entryAt(index)?.state.data ?? {};
+      if (view === screen || view === overlay) return true;
+    }
+    return false;
+  }
+
   /** Moves to the first entry with this path; false when that is the current one, or there is none. */
   goToPath(path: string): boolean {
     const index = this.indexOfPath(path);
