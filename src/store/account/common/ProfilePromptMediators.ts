@@ -8,8 +8,13 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { need } from "zinject/need";
 
 abstract class ProfilePromptMediator extends PromptMediatorBase<ProfilePromptView> {
+  /** Whose secret it is. */
+  protected get owner(): TProfile | null {
+    return this.accountModel.knownProfile;
+  }
+
   override onRegister(): void {
-    this.view.profile = this.accountModel.knownProfile;
+    this.view.profile = this.owner;
     super.onRegister();
   }
 
@@ -23,6 +28,11 @@ abstract class ProfilePromptMediator extends PromptMediatorBase<ProfilePromptVie
 
 export class AccountPasswordAlertViewMediator extends ProfilePromptMediator {
   protected override readonly request = need(GetAccountCredentials);
+
+  /** The password is the account's, also where a child asks. */
+  protected override get owner(): TProfile | null {
+    return this.accountModel.account?.profile ?? null;
+  }
 }
 
 export class ProfilePinAlertViewMediator extends ProfilePromptMediator {
