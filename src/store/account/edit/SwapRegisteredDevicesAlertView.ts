@@ -4,11 +4,17 @@ import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistratio
 import type { TDevice } from "store/api/device/TDevice";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 import { Texts } from "vantori/style/Texts";
-import { counted } from "zcore/util/Strings";
+import { set } from "zcore/set";
+import { pluralize } from "zcore/util/Strings";
+import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 import type { DataSelectInput } from "zui/input/DataSelectInput";
+
+/** Names of devices are long, and so is what is said about them. */
+const WIDTH = dp(forBuild({ phone: 315, tablet: 430 }));
+const MARGIN = dp(forBuild({ phone: 30, tablet: 50 }));
 
 const shortDate = new Intl.DateTimeFormat("en-GB", { day: "2-digit", month: "2-digit", year: "2-digit" });
 
@@ -19,6 +25,8 @@ export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
   constructor() {
     super();
     this.requiresExplicitClose = true;
+    this.width = WIDTH;
+    set(this.body, { x: MARGIN, width: WIDTH - 2 * MARGIN });
     const room = this.body.addComponent(new DataComponent(), { left: 0, right: 0 });
     this.body.addComponentAt(room, 0);
     const { subtitle } = this;
@@ -35,7 +43,8 @@ export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
     const { maxRegisteredDevices: most, numDeregistrationsRemainingInPeriod: left } = rules;
     const number = most < 0 ? "" : `a maximum of <b>${most}</b> `;
     const end = shortDate.format(rules.currentDeregistrationWindow.end);
-    const rest = left < 0 ? "" : ` (${counted(left, "de-registration")} left until ${end})`;
+    const rest =
+      left < 0 ? "" : ` (${left}&nbsp;${pluralize("de-registration", left)} left until&nbsp;${end})`;
     this.subtitle.value =
       `Unfortunately, ${number}devices are already registered to watch content.\n\n` +
       `To register this device, choose a device below to de-register${rest}`;
