@@ -34,7 +34,9 @@ export class Meter {
 
   /** How many page nodes and listeners are alive. */
   async alive(): Promise<string> {
-    await this.page.evaluate(() => window.bench.frames(2));
+    await this.page.evaluate(
+      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+    );
     await this.collectGarbage();
     const { Nodes, JSEventListeners } = await this.read();
     return `${Nodes} nodes, ${JSEventListeners} listeners`;

@@ -7,6 +7,7 @@ import { Finger } from "../e2e/Finger";
 import { build } from "../tools/build.js";
 import { findBrowser } from "../tools/install.js";
 import { serve } from "../tools/serve.js";
+import { countAccountPages } from "./accountPages";
 import { measureHome } from "./home";
 import { measureItemPages } from "./itemPages";
 import { timeLaunches } from "./launch";
@@ -76,6 +77,8 @@ export async function run(): Promise<void> {
 
     await home(browser, dir);
     await itemPages(browser, dir);
+    for (const [kind, { before, after }] of await countAccountPages(browser, dir))
+      print(`each account page opened and left ten times, ${kind}`, `${before}, then ${after}`);
 
     for (const file of ["index.mobile.js", "index.tablet.js"]) {
       const size = gzipSync(await readFile(join(app, file))).length;
