@@ -89,7 +89,8 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
-    await staySignedIn(page, await device.ownWorld(), "ada");
+    const desk = await device.ownWorld();
+    await staySignedIn(page, desk, "ada");
     await device.load();
     await device.launched();
     const succeed = async (text: string) => {
@@ -120,7 +121,9 @@ journey.for(["phone", "tablet"] as const)(
     await prompt(device, "Password Required").getByLabel("Password").fill("123456");
     await page.keyboard.press("Enter");
     await prompt(device, "Password Required").waitFor({ state: "hidden" });
+    await desk.set({ resource: "ChangePinCode", delay: 1000 });
     await fill(device, "5678", "5678");
-    await succeed("Your PIN has been reset");
+    await page.getByRole("button", { name: "Cancel" }).tap();
+    await succeed("Your PIN has been reset"); // too late to cancel
   },
 );

@@ -57,14 +57,25 @@ export abstract class FormMediatorBase<
    * The same for a form that says, at the path, what only its user knows. Where that is wrong it comes as the outcome
    * of the try, and leaves the request open for another one.
    */
-  protected followProof<T>(answer: Answer<T>, path: string, completed: (result: T) => void): void {
+  protected followProof<T>(
+    answer: Answer<T>,
+    path: string,
+    completed: (result: T) => void,
+  ): { readonly enabled: boolean } {
     const refused = this.authOutcome.failed.add((error) => {
       answer.cancel();
       this.view.form.showValidationError(messagesOf(error)?.map((said) => ({ ...said, path })) ?? null);
     });
     this.mediate(refused);
     answer.finally(() => refused.remove());
-    this.follow(answer, completed);
+    return this.follow(answer, completed);
+  }
+
+  /** Whoever has left the form by then reads that it has worked, too. */
+  protected tellWhoLeft(answer: Answer<unknown>, form: { readonly enabled: boolean }, text: string): void {
+    answer.completed.add(() => {
+      if (!form.enabled) this.askUser.tell("Success", text);
+    });
   }
 
   /** Has the form wait for what was sent from here before the user left and came back. */

@@ -6,6 +6,9 @@ import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
 
+const CHANGED = "Your PIN has been changed";
+const RESET = "Your PIN has been reset";
+
 export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
   private readonly changePin = need(ChangePin);
 
@@ -15,11 +18,12 @@ export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
 
   protected override submit(record: UpdatedPin): void {
     const answer = this.changePin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    this.followProof(answer, "oldPin", () => this.pinChanged());
+    const form = this.followProof(answer, "oldPin", () => this.pinChanged());
+    this.tellWhoLeft(answer, form, CHANGED);
   }
 
   protected pinChanged(): void {
-    this.succeed("Your PIN has been changed");
+    this.succeed(CHANGED);
   }
 }
 
@@ -57,6 +61,7 @@ export class ResetPinMediator extends FormMediatorBase<NewPin> {
 
   protected override submit(record: NewPin): void {
     const answer = this.resetPin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    this.follow(answer, () => this.succeed("Your PIN has been reset"));
+    const form = this.follow(answer, () => this.succeed(RESET));
+    this.tellWhoLeft(answer, form, RESET);
   }
 }
