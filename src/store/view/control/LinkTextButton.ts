@@ -27,11 +27,13 @@ export class LinkTextButton extends TouchDataButton {
   /** Without a text the button doesn't show. */
   updateLabel(text: string | null, color = this.label.color): void {
     const { label } = this;
+    const isSame = label.value === text;
     label.color = color;
     label.element.classList.remove("truncate");
     label.autoSize = true;
     label.wrap = label.multiline = false;
     label.value = text;
+    if (isSame) this.fitLabel(); // it may have other room, and not change by itself
     this.visible = !!text;
   }
 

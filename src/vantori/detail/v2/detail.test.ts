@@ -142,6 +142,19 @@ test("five names of each role lead to their people's pages", () => {
   expect(names(credit("Mia", Voice))).toBe(false);
 });
 
+test("a long name stays on the page when a phone is turned and turned back", () => {
+  const credit = new TCredit(null, "1", "Hamish Bellweather", "the Piano Tuner", CreditRole.Actor);
+  const view = stage.addComponent(new CastCrewView());
+  const room = [360, 640, 360].map((width) => {
+    view.width = width;
+    showItem(view, set(new TMovie(null, "1", "Salt"), { credits: [credit] }));
+    validate();
+    const { right } = view.element.querySelector("[role=button]")!.getBoundingClientRect();
+    return width - right + view.element.getBoundingClientRect().left;
+  });
+  expect(Math.min(...room)).toBeGreaterThanOrEqual(0);
+});
+
 test("a narrow column has each fact and each name on a line of its own", () => {
   const { Actor, Director } = CreditRole;
   const names = ["Ada", "Ben", "Cleo", "Dan", "Eve", "Finn"];
