@@ -5,6 +5,7 @@ import { TAction } from "store/api/TAction";
 import { ActionRank } from "store/view/control/ActionRank";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { set } from "zcore/set";
+import { Node } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 
 test.each([
@@ -32,4 +33,14 @@ test("keeps a colour of its own, unless it is to show no more than its words", (
   button.rank = ActionRank.TextOnly;
   button.validate();
   expect(button.fill).toBeNull();
+});
+
+test("can be told from one that can't be pressed", () => {
+  const button = new VantoriActionButton();
+  const opacities = [true, false, true].map((enabled) => {
+    button.enabled = enabled;
+    Node.validator.validate();
+    return Number(button.element.style.opacity || 1);
+  });
+  expect(opacities).toEqual([1, 0.5, 1]);
 });

@@ -27,6 +27,7 @@ export class VantoriActionButton extends observed(TouchDataButton, {
     super.change(changed);
     if (changed.rank && this.rank === ActionRank.TextOnly) this.fill = null;
     if (changed.data && this.data === null) this.label.value = "";
+    if (changed.enabled) this.alpha = this.enabled ? 1 : 0.5;
   }
 
   protected override updateData(value: unknown): void {
