@@ -19,8 +19,8 @@ export class Meter {
     await this.protocol.send("Emulation.setCPUThrottlingRate", { rate });
   }
 
-  /** What the page needs for the work: milliseconds, and bytes of its heap. */
-  async use(work: () => Promise<unknown>): Promise<{ time: number; heap: number }> {
+  /** What the page needs for the work: milliseconds, bytes of its heap, and how often it was laid out. */
+  async use(work: () => Promise<unknown>): Promise<{ time: number; heap: number; layouts: number }> {
     // The garbage of what came before is not this work's.
     await this.page.evaluate(() => (globalThis as { gc?: (o: object) => void }).gc?.({ type: "minor" }));
     const before = await this.read();
@@ -29,6 +29,7 @@ export class Meter {
     return {
       time: (after.TaskDuration! - before.TaskDuration!) * 1000,
       heap: after.JSHeapUsedSize! - before.JSHeapUsedSize!,
+      layouts: after.LayoutCount! - before.LayoutCount!,
     };
   }
 

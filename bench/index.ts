@@ -13,6 +13,7 @@ import { measureItemPages } from "./itemPages";
 import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
+import { measureTyping } from "./typing";
 
 /** Prints how the toolkit compares with the same page elements made by hand. */
 export async function run(): Promise<void> {
@@ -63,6 +64,15 @@ export async function run(): Promise<void> {
       return time;
     });
 
+    const layouts: number[] = [];
+    await compare("registration form made and shown", async (side) => {
+      const cost = await meter.use(() => page.evaluate((side) => window.bench.form(side), side));
+      await page.evaluate(() => window.bench.clearForm());
+      if (side === "toolkit") layouts.push(cost.layouts);
+      return cost.time;
+    });
+    print("times that its page is laid out", `${median(layouts)}`);
+
     const before = await meter.alive();
     for (let i = 0; i < 10; i++) {
       await show("toolkit", 1000);
@@ -79,6 +89,7 @@ export async function run(): Promise<void> {
     await itemPages(browser, dir);
     for (const [kind, { before, after }] of await countAccountPages(browser, dir))
       print(`each account page opened and left ten times, ${kind}`, `${before}, then ${after}`);
+    await typing(browser, dir);
 
     for (const file of ["index.mobile.js", "index.tablet.js"]) {
       const size = gzipSync(await readFile(join(app, file))).length;
@@ -174,6 +185,16 @@ async function itemPages(browser: Browser, dir: string) {
   print("a season's episodes after its link, with answers after 200 ms", ms(episodes));
   print("longest frame while a show's page builds, and a season's", `${ms(frame.show)}, ${ms(frame.season)}`);
   print("kept of twenty films opened and left", `${(kept / 1e6).toFixed(2)} MB`);
+}
+
+/** The first digit of a card's number also takes the hint away. */
+async function typing(browser: Browser, dir: string) {
+  const { layouts, requests } = await measureTyping(browser, dir);
+  const [first, ...others] = layouts;
+  print(
+    "first digit of a card's number, and later ones",
+    `${first} and ${median(others)} layouts, ${requests} requests`,
+  );
 }
 
 function median(values: readonly number[]): number {

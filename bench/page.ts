@@ -1,6 +1,7 @@
 import { Node } from "../src/zui/core/Node";
 import { Lib } from "../src/zui/Lib";
 import { makeByHand } from "./byHand";
+import { formByHand, formWithToolkit } from "./form";
 import { showList } from "./list";
 import { resumePoints, Shelf } from "./shelf";
 import type { Tiles } from "./tiles";
@@ -9,7 +10,9 @@ import { makeWithToolkit } from "./withToolkit";
 const sides = { hand: makeByHand, toolkit: makeWithToolkit };
 export type Side = keyof typeof sides;
 
+const forms = { hand: formByHand, toolkit: formWithToolkit };
 const shown: Tiles[] = [];
+let form: ReturnType<typeof formByHand> | null = null;
 let visits = 0;
 
 /** What a benchmark asks of the page. Each step ends when the page has drawn what it did. */
@@ -45,6 +48,10 @@ const bench = {
       for (const tiles of shown.splice(0)) tiles.remove();
       Node.validator.validate();
     }),
+
+  form: (side: Side) => drawn(() => (form = forms[side]())),
+
+  clearForm: () => drawn(() => form!.remove()),
 
   list: (rows: number) => drawn(() => showList(rows)),
 

@@ -103,6 +103,10 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
   }
 
   /** As measured last: enough for whoever follows the changes too, and so needn't have all measured at once. */
+  get lastWidth(): number {
+    return super.width;
+  }
+
   get lastHeight(): number {
     return super.height;
   }

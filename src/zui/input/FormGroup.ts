@@ -3,6 +3,7 @@ import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
+import type { Display } from "zui/display/Display";
 import { Text } from "zui/display/Text";
 import { DataInput } from "zui/input/DataInput";
 import { FormLabelPosition } from "zui/input/FormLabelPosition";
@@ -42,18 +43,29 @@ export class FormGroup extends observed(DataContainer, {
       for (let i = 0; i < this.numComponents; i++) this.setRequired(this.getComponentAt(i)!);
   }
 
+  protected override childChange(child: Display, changed: Changed<Display>): void {
+    super.childChange(child, changed);
+    if (child === this.labelText && (changed.width || changed.height)) this.makeRoom();
+  }
+
   protected setRequired(component: DataComponent): void {
     if (component instanceof DataInput) component.required = component.isInRequiredGroup = this.required;
   }
 
   private placeLabel(): void {
-    const { layout, labelText, label } = this;
+    const { labelText, label } = this;
     labelText.value = label;
     this.role = label ? "group" : null;
     this.ariaLabel = label;
+    labelText.y = this.labelPosition.name === "Left" ? 10 : 12;
+    this.makeRoom();
+  }
+
+  /** Again once the label is measured, which happens with all others. */
+  private makeRoom(): void {
+    const { layout, labelText, label } = this;
     const position = label ? this.labelPosition.name : null;
-    layout.paddingTop = position === "Top" ? labelText.height + this.labelGap : 0;
-    layout.paddingLeft = position === "Left" ? labelText.width + 20 : 0;
-    labelText.y = position === "Left" ? 10 : 12;
+    layout.paddingTop = position === "Top" ? labelText.lastHeight + this.labelGap : 0;
+    layout.paddingLeft = position === "Left" ? labelText.lastWidth + 20 : 0;
   }
 }
