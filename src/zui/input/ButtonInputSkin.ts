@@ -40,43 +40,45 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     label.centerY = 0.5;
     // The native input says it.
     label.setAttribute("aria-hidden", "true");
+    // It is measured with all others.
+    label.changed.add(({ width, height }: Changed<Text>) => {
+      if ((width || height) && this.target) this.fitLabel();
+    });
     this.addChild(label);
   }
 
   protected override update(changed: Changed<ButtonInput>): void {
     super.update(changed);
     const target = this.target!;
-    const { label, display } = this;
+    const { label } = this;
     if (changed.data) this.checked.visible = target.data === true;
     if (changed.label) {
       label.value = target.label;
-      this.wrapLabel();
-      target.width = label.x + label.width + GAP;
-    }
-    if (changed.labelPosition || changed.label) {
-      if (target.labelPosition.name === "Left") {
-        label.x = 0;
-        display.x = label.width + GAP;
-      } else if (target.labelPosition.name === "Right") {
-        display.x = 0;
-        label.x = display.width + GAP;
+      if (label.wrap) {
+        label.multiline = label.wrap = false;
+        target.height = this.defaultHeight!;
+        void label.width; // has it measured: in one line it may be as wide as before it was wrapped
       }
     }
+    if (changed.label || changed.labelPosition) this.fitLabel();
     if (changed.enabled || changed.focused || changed.invalid) this.updateState();
   }
 
-  private wrapLabel(): void {
-    const { label, target, widestLabel } = this;
-    if (!widestLabel) return;
-    let height = label.wrap ? this.defaultHeight! : target!.height;
-    const widest = widestLabel();
-    label.multiline = label.wrap = false;
-    if (label.width > widest) {
+  private fitLabel(): void {
+    const target = this.target!;
+    const { label, display } = this;
+    const { lastWidth: width, lastHeight: height } = label;
+    const isLeft = target.labelPosition.name === "Left";
+    label.x = isLeft ? 0 : display.width + GAP;
+    display.x = isLeft ? width + GAP : 0;
+    target.width = display.width + GAP + width + GAP;
+    const widest = this.widestLabel?.() ?? Infinity;
+    if (label.wrap) {
+      target.height = Math.max(target.height, height);
+      label.invalidateProperty("centerY"); // in the middle of this height
+    } else if (width > widest) {
       label.multiline = label.wrap = true;
       label.width = widest;
-      height = Math.max(height, label.height);
     }
-    // Written once: the label stands in the middle of the height that it finds.
-    target!.height = height;
   }
 }

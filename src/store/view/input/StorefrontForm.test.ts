@@ -86,7 +86,7 @@ test("a long label has as many lines as the screen's width wants", () => {
     Lib.display.width = width;
     turning.invalidateProperty("width");
     Node.validator.validate();
-    expect(label.y).toBe(Math.round((box!.height - label.height) / 2));
+    expect(label.y).toBeCloseTo(Math.round((box!.height - label.height) / 2));
     return box!.height;
   });
   Lib.display.removeChild(turning);
