@@ -1,5 +1,15 @@
 import type { CDPSession, Page } from "playwright-core";
 
+interface HeapSnapshot {
+  readonly snapshot: {
+    readonly meta: {
+      readonly node_fields: readonly string[];
+      readonly node_types: readonly (readonly string[])[];
+    };
+  };
+  readonly nodes: readonly number[];
+}
+
 /**
  * Reads what a page costs. Times are the main thread's own processor time: whatever else the machine does
  * meanwhile is not in them, so that a ratio comes out alike on a busy machine and a quiet one.
@@ -43,10 +53,22 @@ export class Meter {
     return `${Nodes} nodes, ${JSEventListeners} listeners`;
   }
 
-  /** The bytes of the heap that are in use. */
-  async heap(): Promise<number> {
-    await this.collectGarbage();
-    return (await this.read()).JSHeapUsedSize!;
+  /** The bytes of the heap in use: by compiled code, of which a page gets more the longer it runs, and by all else. */
+  async heap(): Promise<{ code: number; data: number }> {
+    const chunks: string[] = [];
+    const add = ({ chunk }: { chunk: string }) => void chunks.push(chunk);
+    this.protocol.on("HeapProfiler.addHeapSnapshotChunk", add);
+    await this.protocol.send("HeapProfiler.takeHeapSnapshot"); // collects the garbage first
+    this.protocol.off("HeapProfiler.addHeapSnapshotChunk", add);
+    const { snapshot, nodes } = JSON.parse(chunks.join("")) as HeapSnapshot;
+    const { node_fields: fields, node_types: types } = snapshot.meta;
+    const [type, size] = [fields.indexOf("type"), fields.indexOf("self_size")];
+    const heap = { code: 0, data: 0 };
+    for (let node = 0; node < nodes.length; node += fields.length) {
+      const name = types[type]![nodes[node + type]!]!;
+      if (name !== "native") heap[name === "code" ? "code" : "data"] += nodes[node + size]!;
+    }
+    return heap;
   }
 
   async collectGarbage(): Promise<void> {

@@ -184,7 +184,8 @@ async function itemPages(browser: Browser, dir: string) {
   );
   print("a season's episodes after its link, with answers after 200 ms", ms(episodes));
   print("longest frame while a show's page builds, and a season's", `${ms(frame.show)}, ${ms(frame.season)}`);
-  print("kept of twenty films opened and left", `${(kept / 1e6).toFixed(2)} MB`);
+  const mb = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
+  print("kept of twenty films opened and left", `${mb(kept.data)}  (and ${mb(kept.code)} of compiled code)`);
 }
 
 /** The first digit of a card's number also takes the hint away. */

@@ -12,7 +12,7 @@ export interface ItemPageCosts {
   /** The page's own work in its longest frame, while the page of a show or season builds. */
   readonly frame: { readonly show: readonly number[]; readonly season: readonly number[] };
   /** The bytes kept of twenty films that were opened and left, beyond those of the first. */
-  readonly kept: number;
+  readonly kept: { readonly code: number; readonly data: number };
 }
 
 const phone = {
@@ -76,13 +76,14 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
 
   const { page, meter } = await start(0);
   await meter.slowDown(1);
-  let first = 0;
+  let first = { code: 0, data: 0 };
   for (let film = 1; film <= 20; film++) {
     await timeUntilShown(page, title, "", `movie/${1000 + film}`);
     await leave(page);
     if (film === 1) first = await meter.heap();
   }
-  const kept = (await meter.heap()) - first;
+  const last = await meter.heap();
+  const kept = { code: last.code - first.code, data: last.data - first.data };
   await end(page);
   await server.close();
   return { tap, episodes, frame, kept };
