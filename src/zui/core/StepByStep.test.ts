@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { StepByStep } from "zui/core/StepByStep";
 import { Lib } from "zui/Lib";
 
-test("lets a frame be drawn, then does a step in each where they take long, and drops what newer ones replace", () => {
+test("does a step a frame where each takes long, in order, and drops what newer ones replace", () => {
   const now = vi.spyOn(performance, "now").mockReturnValue(0);
   const done: string[] = [];
   const slow = (name: string) => () => {
@@ -11,13 +11,10 @@ test("lets a frame be drawn, then does a step in each where they take long, and 
   };
   const work = new StepByStep();
   work.begin(["a", "b"].map(slow));
-  Lib.frameRendered.dispatch();
   expect(done).toEqual([]);
   Lib.frameRendered.dispatch();
   expect(done).toEqual(["a"]);
   work.begin(["c", "d", "e"].map(slow));
-  Lib.frameRendered.dispatch();
-  expect(done).toEqual(["a"]);
   Lib.frameRendered.dispatch();
   expect(done).toEqual(["a", "c"]);
   work.finish();

@@ -11,32 +11,24 @@ const unfinished = new Set<StepByStep>();
 /** Whatever a step changes is written and measured at once: its time counts, and it shows in this very frame. */
 function work(): void {
   const end = performance.now() + SHARE;
-  for (const steps of unfinished) {
-    if (steps.isNew) {
-      steps.isNew = false;
-      continue;
-    }
+  for (const steps of unfinished)
     while (steps.next()) {
       Node.validator.validate();
       if (performance.now() >= end) return;
     }
-  }
 }
 
 /** Work that would hold up a frame, done in steps over the next ones. All who have such work share the time for it. */
 export class StepByStep {
-  /** Whether what stood before the steps has yet to be drawn. */
-  isNew = false;
   private left: (() => void)[] = [];
 
   get isDone(): boolean {
     return this.left.length === 0;
   }
 
-  /** Begins once the page has drawn what is there, and drops what is left of the steps before. */
+  /** Begins in the next frame, and drops what is left of the steps before. */
   begin(steps: readonly (() => void)[]): void {
     this.left = [...steps];
-    this.isNew = true;
     if (unfinished.size === 0) Lib.frameRendered.addWithPriority(work, LAST);
     unfinished.add(this);
   }
