@@ -16,3 +16,9 @@ test("lines are a quarter of their size apart", () => {
   expect(text).toMatchObject({ multiline: true, wrap: true, leading: 6 });
   expect(Texts.multilined(text, false)).toMatchObject({ multiline: false, wrap: false, leading: 0 });
 });
+
+test("a slanted heading keeps its lines below each other", () => {
+  const text = Texts.multilined(Texts.h1(new Text()));
+  expect(text.italic).toBe(true);
+  expect(text.element.style.transform).toBe("");
+});

@@ -99,8 +99,9 @@ export const Texts = {
     return text;
   },
 
-  /** On several lines, a quarter of the size apart. */
+  /** On several lines, a quarter of the size apart. There the letters slant, since a slanted text shifts its lines. */
   multilined<T extends Text>(text: T, on = true, leading = Math.round(text.size / 4)): T {
+    if (on && text.element.style.transform) skew(text, false).italic = true;
     text.multiline = text.wrap = on;
     text.leading = on ? leading : 0;
     return text;
