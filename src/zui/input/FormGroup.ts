@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
@@ -48,6 +49,11 @@ export class FormGroup extends observed(DataContainer, {
     if (child === this.labelText && (changed.width || changed.height)) this.makeRoom();
   }
 
+  /** A longer label goes on in a second line. */
+  protected widestLabel(): number {
+    return Infinity;
+  }
+
   protected setRequired(component: DataComponent): void {
     if (component instanceof DataInput) component.required = component.isInRequiredGroup = this.required;
   }
@@ -64,6 +70,8 @@ export class FormGroup extends observed(DataContainer, {
   /** Again once the label is measured, which happens with all others. */
   private makeRoom(): void {
     const { layout, labelText, label } = this;
+    const width = this.widestLabel();
+    if (labelText.lastWidth > width) set(labelText, { multiline: true, wrap: true, width });
     const position = label ? this.labelPosition.name : null;
     layout.paddingTop = position === "Top" ? labelText.lastHeight + this.labelGap : 0;
     layout.paddingLeft = position === "Left" ? labelText.lastWidth + 20 : 0;

@@ -16,6 +16,8 @@ import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 
 const FOOTER = dp(forBuild({ phone: 80, tablet: 100 }));
+/** Letters of a label that takes a wider button. */
+const LONG = 10;
 
 interface FormState {
   typed: Record<string, unknown>;
@@ -73,17 +75,18 @@ export class FormPanel<R extends object> extends DataContainer {
     const { footer, spinner, submitButton } = this;
     this.addComponent(footer, { left: 0, right: 0, height: FOOTER });
     addKeylineHorizontal(footer);
-    const place = { centerY: 0.5, width: dp(130), height: dp(40) };
+    const place = { centerY: 0.5, height: dp(40) };
+    const width = dp(submit.length > LONG ? 200 : 130);
     submitButton.setLabel(submit);
-    footer.addComponent(submitButton, { ...place, x: MARGIN });
+    footer.addComponent(submitButton, { ...place, x: MARGIN, width });
     submitButton.dispatcher.add(() => {
       this.form.submit();
       return true;
     }, ButtonEvent.BUTTON_ACTIONED);
     const { cancel = NavigationAction.Back } = this.form.frame;
     if (cancel) {
-      const button = footer.addComponent(new FormButton("Cancel"), place);
-      set(button, { x: MARGIN + place.width + dp(10), rank: ActionRank.TextOnly });
+      const button = footer.addComponent(new FormButton("Cancel"), { ...place, width: dp(90) });
+      set(button, { x: MARGIN + width + dp(10), rank: ActionRank.TextOnly });
       button.data = TAction.as(cancel);
     }
     footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });

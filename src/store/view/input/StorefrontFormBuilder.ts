@@ -61,6 +61,10 @@ class StorefrontFormGroup extends FormGroup {
     this.layout.spacingY = dp(12);
     this.labelText.color = 0xffffff;
   }
+
+  protected override widestLabel(): number {
+    return Lib.display.width - dp(48);
+  }
 }
 
 export class VantoriTextInputSkin extends TextInputSkin {
