@@ -6,8 +6,12 @@ import { ProfileInputMessages } from "store/account/common/ProfileInputMessages"
 import { AccountForm } from "store/account/edit/AccountForm";
 import { ratingOption, type TProfileFormData } from "store/account/edit/TProfileFormData";
 import { TClassification } from "store/api/item/TClassification";
+import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
+import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
+import { Text } from "zui/display/Text";
 import type { CheckBox } from "zui/input/CheckBox";
 import type { DataInput } from "zui/input/DataInput";
 import type { FormGroup } from "zui/input/FormGroup";
@@ -18,9 +22,15 @@ import type { FormGroup } from "zui/input/FormGroup";
  */
 export class ProfileForm extends AccountForm<TProfileFormData> {
   private isPrimary: boolean | null = null;
+  private rating: DataInput | null = null;
 
   constructor(private readonly isNew: boolean) {
     super({ heading: isNew ? "Add New Profile" : "Edit Profile" });
+  }
+
+  override enable(): void {
+    super.enable();
+    this.lockRating();
   }
 
   /** Describes the form for the profile that is active. */
@@ -28,6 +38,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     if (isPrimary === this.isPrimary) return;
     this.isPrimary = isPrimary;
     this.removeComponents();
+    this.rating = null;
     const messages = new ProfileInputMessages(isPrimary ? "their" : "your");
     this.addDetails(messages);
     if (isPrimary) this.addPin(messages);
@@ -68,18 +79,33 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
       phone: "Yes, restrict up to",
       tablet: "Yes, I wish to restrict viewing to ratings",
     });
-    this.builder
-      .group("Content Viewing Restriction")
+    const { builder } = this;
+    const group = "Content Viewing Restriction";
+    forBuild({ phone: () => builder.group(group), tablet: () => builder.hgroup(group) })();
+    builder
       .checkbox("restrictedViewing", label)
       .select("classificationRestriction", TClassification.classifications.map(ratingOption), "Choose")
       .validationLabel("Rating Restriction")
       .size(dp(120));
-    const rating = this.getInputWithPath("classificationRestriction")!;
-    this.whenTicked("restrictedViewing", (isRestricted) => {
-      rating.enabled = rating.required = isRestricted;
-      rating.requiredMessage = "Please select a Rating Restriction";
-      if (!isRestricted) rating.invalid = false;
-    });
+    this.rating = this.getInputWithPath("classificationRestriction")!;
+    const row = this.rating.container!;
+    const finish = () => {
+      builder.add(new AndBelow());
+      set(row.layout, { cellHeight: dp(40), cellAlignY: 0.5 });
+    };
+    forBuild({ phone: () => {}, tablet: finish })();
+    this.whenTicked("restrictedViewing", () => this.lockRating());
+  }
+
+  /** There is a rating to choose only for who is restricted. */
+  private lockRating(): void {
+    const { rating } = this;
+    if (!rating) return;
+    const box = this.getInputWithPath("restrictedViewing")!;
+    rating.required = box.data === true;
+    rating.enabled = rating.required && box.enabled;
+    rating.requiredMessage = "Please select a Rating Restriction";
+    if (!rating.required) rating.invalid = false;
   }
 
   private addPurchasing(): void {
@@ -106,5 +132,15 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
       if (data || enabled) ticked(box.data === true);
     });
     ticked(false);
+  }
+}
+
+/** Ends the sentence that the box begins and the rating goes on with. */
+class AndBelow extends DataComponent {
+  constructor() {
+    super();
+    this.width = dp(90);
+    this.height = dp(20);
+    this.addChild(Texts.white(Texts.b1(new Text())), { left: 0, right: 0, centerY: 0.5 }).value = "and below";
   }
 }

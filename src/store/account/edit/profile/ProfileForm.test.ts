@@ -1,0 +1,21 @@
+import { ProfileForm } from "store/account/edit/profile/ProfileForm";
+import { TProfileFormData } from "store/account/edit/TProfileFormData";
+import { expect, test } from "vitest";
+import { Node } from "zui/core/Node";
+import "zui/display/DisplayRoot";
+import { Lib } from "zui/Lib";
+
+test("a rating can be chosen only while the box before it is ticked", () => {
+  const form = Lib.display.addChild(new ProfileForm(true), { width: 360 });
+  form.setActiveProfile(true);
+  form.data = new TProfileFormData();
+  const rating = form.getInputWithPath("classificationRestriction")!;
+  const tick = (restrictedViewing: boolean) => {
+    form.typed = { restrictedViewing };
+    Node.validator.validate();
+    form.enableForm(); // as whenever the user comes back to the page
+    return rating.enabled;
+  };
+  expect([tick(false), tick(true), tick(false)]).toEqual([false, true, false]);
+  Lib.display.removeChild(form);
+});
