@@ -8,7 +8,7 @@ const alertOf = ({ page }: Device, name: string) => page.getByRole("dialog", { n
 journey.for(["phone", "tablet"] as const)("a %s tries the first page again", async (kind, { open }) => {
   const device = await open(kind);
   const desk = await device.ownWorld();
-  await desk.set({ resource: "Pages()", status: 500 });
+  await desk.set({ resource: "Pages()", status: 500, delay: 500 });
   await device.load();
   const alert = alertOf(device, "Error");
   await alert.waitFor();

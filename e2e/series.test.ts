@@ -62,7 +62,7 @@ journey.for(["phone", "tablet"] as const)(
 
     await selector.selectOption("Season 5");
     await expect.poll(() => selector.inputValue()).toBe("Season 5");
-    expect(await details(true).count()).toBe(1);
+    await details(true).waitFor();
     expect(await top(title)).toBeGreaterThanOrEqual(left);
 
     await selector.selectOption("Overview");
