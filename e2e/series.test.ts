@@ -49,7 +49,8 @@ journey.for(["phone", "tablet"] as const)(
     const details = (selected: boolean) => page.getByRole("tab", { name: "Season Details", selected });
     const title = page.getByRole("heading", { name: "Harbour Row" });
     const top = async (of: Locator) => {
-      await of.waitFor();
+      // One page takes the place of another.
+      await expect.poll(() => of.boundingBox()).not.toBeNull();
       return (await of.boundingBox())!.y;
     };
     await details(false).tap();
