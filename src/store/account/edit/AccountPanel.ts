@@ -73,6 +73,7 @@ export class AccountPanel extends DataContainer {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.width) return;
+    this.guard.invalidateProperty("label"); // it may take other lines
     const width = forBuild({ phone: this.width, tablet: Math.floor((this.width - SPACE) / 2) });
     for (const button of this.buttons.components) button.width = width;
   }
