@@ -39,5 +39,8 @@ export class AlertView extends observed(StackedView, {
     this.ariaLabel = alert.title;
   }
 
-  private readonly takeFocus = () => this.element.focus();
+  private readonly takeFocus = () => {
+    const { element } = this;
+    if (!element.contains(document.activeElement)) element.focus(); // else somebody types already
+  };
 }
