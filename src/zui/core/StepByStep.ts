@@ -22,10 +22,6 @@ function work(): void {
 export class StepByStep {
   private left: (() => void)[] = [];
 
-  get isDone(): boolean {
-    return this.left.length === 0;
-  }
-
   /** Begins in the next frame, and drops what is left of the steps before. */
   begin(steps: readonly (() => void)[]): void {
     this.left = [...steps];

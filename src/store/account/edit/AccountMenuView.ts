@@ -1,13 +1,11 @@
 import { dp } from "app/style/Styles";
 import { AccountAction } from "store/api/account/AccountAction";
 import { TAction } from "store/api/TAction";
-import { KEYLINE } from "store/style/Colors";
-import { addKeylineHorizontal } from "store/style/Rectangles";
+import { addKeylineHorizontal, outline } from "store/style/Rectangles";
 import { SmallRowView } from "store/view/small/SmallRowView";
 import { set } from "zcore/set";
 import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { DataContainer } from "zui/core/DataContainer";
-import { Color } from "zui/display/Color";
 
 type Entry = readonly [title: string, action: AccountAction];
 
@@ -30,8 +28,7 @@ export class AccountMenuView extends DataContainer {
   constructor() {
     super();
     this.resizeY = true;
-    this.strokeThickness = 1;
-    this.stroke = new Color(KEYLINE);
+    outline(this);
     set(this.layout, { enabled: true });
     new ListKeysBehavior(this.components);
   }

@@ -9,14 +9,12 @@ import type { TWallet } from "store/api/commerce/TWallet";
 import { TAction } from "store/api/TAction";
 import { Countries } from "store/api/util/Countries";
 import { Currencies } from "store/api/util/Currencies";
-import { KEYLINE } from "store/style/Colors";
 import { Icon } from "store/style/Icon";
-import { addKeylineHorizontal } from "store/style/Rectangles";
+import { addKeylineHorizontal, outline } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
-import { Color } from "zui/display/Color";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -74,8 +72,7 @@ class Panel extends DataContainer {
     super();
     this.left = this.right = 0;
     this.resizeY = true;
-    this.strokeThickness = 1;
-    this.stroke = new Color(KEYLINE);
+    outline(this);
     set(this.layout, { enabled: true, paddingTop: dp(8), paddingBottom: dp(8) });
   }
 

@@ -2,13 +2,12 @@ import { dp } from "app/style/Styles";
 import { MARGIN } from "store/account/edit/AccountForm";
 import type { AccountFormData } from "store/account/edit/AccountFormData";
 import { FormHeading } from "store/account/edit/FormHeading";
-import { KEYLINE } from "store/style/Colors";
+import { outline } from "store/style/Rectangles";
 import { FormTheme } from "store/view/input/FormTheme";
 import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
-import { Color } from "zui/display/Color";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
 
@@ -31,8 +30,7 @@ export class AccountSettingsView extends DataContainer {
       .build(form)
       .group("Tracking")
       .checkbox("disableTracking", "Opt-out of usage tracking");
-    const frame = { stroke: new Color(KEYLINE), strokeThickness: 1 };
-    this.addComponent(form, { left: MARGIN, right: MARGIN, ...frame });
+    outline(this.addComponent(form, { left: MARGIN, right: MARGIN }));
     this.box = form.getInputWithPath("disableTracking")!;
     this.box.changed.add(({ data }: Changed<DataInput>) => {
       if (data) this.boxChanged();

@@ -18,7 +18,6 @@ const look = forBuild({
   tablet: { height: 52, fill: 0x09212e, spacing: 32 },
 });
 const MARGIN = dp(17);
-export const FOOTER_HEIGHT = dp(look.height);
 
 /** The bar at the end of what a layer scrolls: a line of text, and where the menu has them, social links. */
 export class FooterHandset extends DataContainer {
@@ -28,7 +27,7 @@ export class FooterHandset extends DataContainer {
 
   constructor() {
     super();
-    set<FooterHandset>(this, { left: 0, right: 0, height: FOOTER_HEIGHT, fill: new Color(look.fill) });
+    set<FooterHandset>(this, { left: 0, right: 0, height: dp(look.height), fill: new Color(look.fill) });
     this.addChild(new Rectangle(), { left: 0, right: 0, height: dp(4), fill: new Color(BRAND) });
 
     const { socialLinks } = this;

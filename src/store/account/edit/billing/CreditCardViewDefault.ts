@@ -13,13 +13,11 @@ import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import type { TWallet } from "store/api/commerce/TWallet";
 import { Currencies } from "store/api/util/Currencies";
 import { cardLogo } from "store/purchase/form/cardLogo";
-import { KEYLINE } from "store/style/Colors";
-import { addKeylineHorizontal } from "store/style/Rectangles";
+import { addKeylineHorizontal, outline } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
 const SPACE = dp(12);
@@ -37,8 +35,7 @@ export class CreditCardViewDefault extends DataContainer {
     super();
     this.left = this.right = MARGIN;
     this.resizeY = true;
-    this.strokeThickness = 1;
-    this.stroke = new Color(KEYLINE);
+    outline(this);
     set(this.layout, { enabled: true });
     set(this.rows.layout, { enabled: true });
     this.addComponent(this.rows, { left: 0, right: 0, resizeY: true });

@@ -1,9 +1,8 @@
 import { dp } from "app/style/Styles";
 import { MARGIN } from "store/account/edit/AccountForm";
-import { KEYLINE } from "store/style/Colors";
+import { outline } from "store/style/Rectangles";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
-import { Color } from "zui/display/Color";
 
 /** A frame around devices, as high as they are. */
 export class DevicePanel extends DataContainer {
@@ -11,8 +10,7 @@ export class DevicePanel extends DataContainer {
     super();
     this.left = this.right = MARGIN;
     this.resizeY = true;
-    this.strokeThickness = 1;
-    this.stroke = new Color(KEYLINE);
+    outline(this);
     this.marginLeft = this.marginRight = dp(20);
     set(this.layout, { enabled: true, spacing: dp(16), paddingTop: dp(20), paddingBottom: dp(4) });
   }

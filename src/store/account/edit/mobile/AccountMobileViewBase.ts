@@ -1,6 +1,5 @@
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import { FOOTER_HEIGHT } from "store/app/footer/FooterHandset";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
@@ -8,7 +7,7 @@ import { Color } from "zui/display/Color";
 
 const WIDEST = dp(835);
 
-/** Base of the account's screens: one part below the other, as high as they are. Their ground reaches the footer. */
+/** Base of the account's screens: one part below the other, as high as they are. */
 export class AccountMobileViewBase extends DataScreenView {
   constructor() {
     super();
@@ -16,7 +15,6 @@ export class AccountMobileViewBase extends DataScreenView {
     this.resizeY = true;
     this.layout.enabled = true;
     this.fill = new Color(forBuild({ phone: 0x00212f, tablet: 0x09212e }), 0.95);
-    this.setStyle("minHeight", `calc(100% - ${FOOTER_HEIGHT}px)`);
   }
 
   override change(changed: Changed<this>): void {

@@ -4,9 +4,9 @@ import { AccountAction } from "store/api/account/AccountAction";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { TAction } from "store/api/TAction";
 import { Currencies } from "store/api/util/Currencies";
-import { BRAND, KEYLINE } from "store/style/Colors";
+import { BRAND } from "store/style/Colors";
 import { Icon as Glyph } from "store/style/Icon";
-import { addKeylineHorizontal } from "store/style/Rectangles";
+import { addKeylineHorizontal, outline } from "store/style/Rectangles";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
 import { DataContainer } from "zui/core/DataContainer";
@@ -45,8 +45,7 @@ export class ProfileCard extends DataContainer {
   constructor(private readonly isPrimary: boolean) {
     super();
     this.left = this.right = 0;
-    this.stroke = new Color(KEYLINE);
-    this.strokeThickness = 1;
+    outline(this);
     this.addChild(new Rectangle(), {
       x: SPACE,
       y: SPACE,
