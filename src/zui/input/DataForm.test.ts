@@ -104,9 +104,9 @@ test("of radio buttons with one name one is on, and they are checked together", 
   expect(form.validateData()).toHaveLength(1);
   expect([high!.invalid, low!.invalid]).toEqual([true, true]);
   low!.action();
-  expect(on()).toBe("-x");
-  low!.action();
   expect([on(), high!.invalid]).toEqual(["-x", false]);
+  low!.action();
+  expect(on()).toBe("-x");
   high!.setFormData("high");
   expect([on(), form.getInputData("quality")]).toEqual(["x-", "high"]);
 });

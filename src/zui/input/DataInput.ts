@@ -1,13 +1,13 @@
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
+import { hook, observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
 import { Focus } from "zui/event/Focus";
 import type { ValidationResult, Validator } from "zui/validator/Validator";
 
 const valid: ValidationResult = { isError: false, message: "" };
 
-/** Base of what a form asks for. It is checked whenever it loses the focus. */
+/** Base of what a form asks for. It is checked whenever it loses the focus; another value hasn't been checked yet. */
 export class DataInput extends observed(DataComponent, {
   /** Where the value stands in the form's data: names with dots between them. */
   path: null as string | null,
@@ -19,6 +19,10 @@ export class DataInput extends observed(DataComponent, {
   /** What messages call the input. */
   validationLabel: null as string | null,
 }) {
+  static {
+    hook(this, "data", { after: (input) => (input.invalid = false) });
+  }
+
   requiredMessage = "this field is required";
   /** Asked in their order, after the check for a required value. */
   validators: readonly Validator[] = [];

@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import type { Skin } from "zui/core/Skin";
 import { ButtonInput } from "zui/input/ButtonInput";
@@ -10,9 +11,9 @@ export class RadioButton extends ButtonInput {
     if (skin) this.skin = skin;
   }
 
-  /** Switches the others of the group off. */
+  /** Switches the others of the group off. With this choice they are right, too. */
   static selectGroupButton(button: ButtonInput): void {
-    for (const other of button.getGroup()) if (other !== button) other.data = false;
+    for (const other of button.getGroup()) if (other !== button) set(other, { data: false, invalid: false });
   }
 
   /** One that is on stays on, unless it stands alone. */

@@ -97,6 +97,22 @@ test("is checked when it loses the focus, until it is cleared", () => {
   expect(spoken()).toEqual(["false", ""]);
 });
 
+test("what is being corrected isn't marked any more", () => {
+  const input = placed(new TextInput());
+  input.required = true;
+  const marks = ["", "a", " "].map((text) => {
+    type(native<HTMLInputElement>(input, "input"), text);
+    const { invalid } = input;
+    input.validateData();
+    return [invalid, input.invalid];
+  });
+  expect(marks).toEqual([
+    [false, true],
+    [false, false],
+    [false, true],
+  ]);
+});
+
 test("a text follows the keys, and the focus of its native field", () => {
   const input = placed(new TextInput());
   const field = native<HTMLInputElement>(input, "input");
@@ -185,11 +201,11 @@ test("a number stays between its bounds, which push each other", () => {
   expect(input).toMatchObject({ minimum: 120, maximum: 120, data: 120 });
   input.maximum = -5;
   expect(input).toMatchObject({ minimum: -5, maximum: -5, data: -5 });
-  set(input, { maximum: 10, invalid: true });
+  input.maximum = 10;
   input.data = "7";
   expect(input.data).toBe(7);
   input.clearFormData();
-  expect(input).toMatchObject({ data: -5, invalid: true });
+  expect(input.data).toBe(-5);
 });
 
 test("a slider takes steps, also from the keyboard", () => {
