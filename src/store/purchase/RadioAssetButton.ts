@@ -4,8 +4,6 @@ import { cardLogo } from "store/purchase/form/cardLogo";
 import { set } from "zcore/set";
 import { RadioButton } from "zui/input/RadioButton";
 import { RadioButtonSkin } from "zui/input/RadioButtonSkin";
-import type { ButtonInput } from "zui/input/ButtonInput";
-import type { Changed } from "zui/core/Node";
 import type { Theme } from "zui/input/Theme";
 import { Lib } from "zui/Lib";
 
@@ -19,22 +17,12 @@ export class RadioAssetButton extends RadioButton {
 }
 
 class RadioAssetButtonSkin extends RadioButtonSkin {
-  private readonly asset;
-
   constructor(theme: Theme, type: CreditCardType) {
     super(theme);
-    this.asset = cardLogo(type);
-    set(this.asset, { x: this.display.width + GAP, centerY: 0.5 });
-    this.addChild(this.asset);
+    const logo = set(cardLogo(type), { x: this.display.width + GAP, centerY: 0.5 });
+    this.addChild(logo);
+    this.labelGap = GAP + logo.width + GAP;
     this.display.centerY = 0.5;
     this.widestLabel = () => Lib.display.width - dp(130); // a phone's names take two lines
-  }
-
-  protected override update(changed: Changed<ButtonInput>): void {
-    super.update(changed);
-    const { label, asset } = this;
-    if (!changed.label) return;
-    label.x = asset.x + asset.width + GAP;
-    this.target!.width = label.x + label.width + GAP;
   }
 }

@@ -1,4 +1,5 @@
 import type { ItemSession } from "store/api/account/profile/ItemSession";
+import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
@@ -9,15 +10,19 @@ import { TMovie } from "store/api/item/TMovie";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
+import { cardLogo } from "store/purchase/form/cardLogo";
+import { RadioAssetButton } from "store/purchase/RadioAssetButton";
 import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
 import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
 import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
+import { FormTheme } from "store/view/input/FormTheme";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
+import type { ButtonInputSkin } from "zui/input/ButtonInputSkin";
 import { Lib } from "zui/Lib";
 
 const { resolver } = ImageResolver;
@@ -141,6 +146,14 @@ test.each([
   checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
   const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });
   expect(read(view)).toBe(text);
+});
+
+test("a card's logo leaves its name readable", () => {
+  const type = CreditCardType.Visa;
+  const radio = stage.addComponent(new RadioAssetButton(new FormTheme(), type), { label: "Visa" });
+  Node.validator.validate();
+  const { label, display } = radio.skin as ButtonInputSkin;
+  expect(label.x).toBeGreaterThan(display.width + cardLogo(type).width);
 });
 
 test("a receipt changes only the checkout that it is for", () => {

@@ -6,7 +6,6 @@ import type { ButtonInput } from "zui/input/ButtonInput";
 import type { Theme } from "zui/input/Theme";
 import { ThemeSkin } from "zui/input/ThemeSkin";
 
-/** Between the box and its label. */
 const GAP = 10;
 
 /** A box with a mark in it while the input is on, and a label beside it. */
@@ -15,6 +14,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   readonly display = new Display();
   readonly checked: Icon;
   readonly label = new Text();
+  /** Between the box and its label. */
+  protected labelGap = GAP;
   /** How wide the label may be now: a longer one goes on in a second line. */
   widestLabel: (() => number) | null = null;
 
@@ -66,12 +67,12 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
 
   private fitLabel(): void {
     const target = this.target!;
-    const { label, display } = this;
+    const { label, display, labelGap } = this;
     const { lastWidth: width, lastHeight: height } = label;
     const isLeft = target.labelPosition.name === "Left";
-    label.x = isLeft ? 0 : display.width + GAP;
-    display.x = isLeft ? width + GAP : 0;
-    target.width = display.width + GAP + width + GAP;
+    label.x = isLeft ? 0 : display.width + labelGap;
+    display.x = isLeft ? width + labelGap : 0;
+    target.width = display.width + labelGap + width + GAP;
     const widest = this.widestLabel?.() ?? Infinity;
     if (label.wrap) {
       target.height = Math.max(target.height, height);

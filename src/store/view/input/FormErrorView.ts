@@ -38,7 +38,7 @@ export class FormErrorView extends DataComponent {
     const white = new Color(0xffffff);
     this.addChild(new Rectangle(), { x: inset + 5, y: 15, width: 16, height: 16, radius: 8, fill: white });
     this.addChild(icon, { x: inset, y: MARGIN });
-    this.addChild(error, { left: inset + ICON + MARGIN, right: inset, y: MARGIN });
+    this.addChild(error, { left: inset + ICON + MARGIN, right: inset });
     error.changed.add(({ height }: Changed<Text>) => {
       if (height) this.fit();
     });
@@ -81,6 +81,8 @@ export class FormErrorView extends DataComponent {
 
   /** Takes no room while it has nothing to say. */
   private fit(): void {
-    this.height = this.visible ? Math.max(this.error.height, ICON) + 2 * MARGIN : 0;
+    const { error } = this;
+    error.y = MARGIN + Math.max(0, Math.round((ICON - error.height) / 2)); // one line stands beside the icon's middle
+    this.height = this.visible ? Math.max(error.height, ICON) + 2 * MARGIN : 0;
   }
 }

@@ -18,13 +18,12 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
+import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const SPACE = dp(12);
 const LINE = dp(46);
 const AFTER_LOGO = SPACE + dp(37);
-/** A phone has no room for a card's name and its buttons in one line. */
-const buttonsTop = forBuild({ phone: dp(40), tablet: dp(8) });
 
 /** The saved cards, the default one first, and what is in the wallet. */
 export class CreditCardViewDefault extends DataContainer {
@@ -69,18 +68,28 @@ class CreditCardDetails extends DataContainer {
   constructor(card: TCreditCard, isDefault: boolean) {
     super();
     this.left = this.right = 0;
-    this.height = isDefault ? LINE : buttonsTop + dp(38);
     this.ariaLabel = card.description;
     this.role = "group";
     const logo = this.addChild(cardLogo(card.type), { x: SPACE });
     logo.y = Math.round((LINE - logo.height) / 2);
-    const name = this.addChild(Texts.h4(new Text()), { left: AFTER_LOGO, y: dp(12) });
+    const name = this.addChild(Texts.multilined(Texts.h4(new Text())), { left: AFTER_LOGO, y: dp(12) });
     name.right = forBuild({ phone: SPACE, tablet: dp(200) });
-    name.truncate(`${card.description}${isDefault ? " (Default)" : ""}`);
+    name.value = `${card.description}${isDefault ? " (Default)" : ""}`;
+    name.changed.add(({ height }: Changed<Text>) => {
+      if (height) this.fit(name.y + name.height);
+    });
     if (isDefault) return;
     addKeylineHorizontal(this).setStyle("opacity", "0.3");
-    this.addComponent(new DeleteButton(true), { right: SPACE, y: buttonsTop, data: card });
-    this.addComponent(new MakeDefaultButton(), { right: SPACE + dp(70), y: buttonsTop, data: card });
+    this.addComponent(new DeleteButton(true), { right: SPACE, data: card });
+    this.addComponent(new MakeDefaultButton(), { right: SPACE + dp(70), data: card });
+  }
+
+  /** A phone has no room for a card's name and its buttons in one line. */
+  private fit(nameBottom: number): void {
+    const top = forBuild({ phone: nameBottom + dp(4), tablet: dp(8) });
+    for (const button of this.components) button.y = top;
+    const [button] = this.components;
+    this.height = Math.max(nameBottom + dp(12), button ? top + button.height + dp(8) : 0);
   }
 }
 

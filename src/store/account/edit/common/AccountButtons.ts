@@ -44,6 +44,7 @@ export class AddCreditButton extends AccountButton {
 export class AddCardButton extends AccountButton {
   constructor() {
     super("Add a new card", 130, false);
+    this.label.align = "left"; // below the names of the cards
   }
 }
 
