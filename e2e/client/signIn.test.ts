@@ -5,6 +5,7 @@ import { BookmarkItem, RateItem } from "store/api/account/profile/ItemSessionReq
 import { ChangePin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { History } from "store/api/app/history/History";
 import { LoadSavedPaymentMethods, PurchaseOffer } from "store/api/commerce/CommerceRequests";
 import { PurchaseRequestBuilder } from "store/api/commerce/PurchaseRequest";
 import type { TCreditCard } from "store/api/commerce/TCreditCard";
@@ -81,6 +82,18 @@ test("a start with expired tokens renews each once", async () => {
   const again = client.restart();
   await again.ask(Login);
   expect(await again.log()).not.toContain("POST RefreshToken");
+});
+
+test("whoever moves on, or leaves the app, before a renewal is answered stays signed in", async () => {
+  const client = await startLater("ada");
+  await client.set({ resource: "RefreshToken", answer: "dropped" });
+  await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 0 });
+  client.get(History).push("/simulcasts");
+  await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 0 });
+  await client.set({ resource: "RefreshToken" });
+  const again = client.restart();
+  await again.ask(Login);
+  expect(again.get(AccountModel).activeProfile?.firstName).toBe("Ada");
 });
 
 test("a start whose tokens are refused asks nobody, and can go on signed out", async () => {

@@ -1,6 +1,6 @@
 import type { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
-import type { Tries } from "odata/Tries";
+import type { TryMemory } from "odata/Tries";
 import { Exception } from "zcore/exception/Exception";
 import { HttpStatusCode } from "zcore/net/HttpStatusCode";
 import { HttpLoader, type HttpRequest } from "zloader/HttpLoader";
@@ -14,7 +14,7 @@ export class ODataLoader extends HttpLoader<unknown> {
   /** Whether the headers name the format of the body, also when there is none. */
   declaresContent = true;
   /** Set for what must not be done twice. */
-  tries: Tries | null = null;
+  tries: TryMemory | null = null;
 
   constructor(
     url: string,
@@ -48,7 +48,7 @@ export class ODataLoader extends HttpLoader<unknown> {
     this.loaderFail(refused ? refusal : LoaderErrorType.IO(message));
   }
 
-  private addTime(tries: Tries, body: string): void {
+  private addTime(tries: TryMemory, body: string): void {
     const address = this.url!;
     const request = `${address} ${body}`;
     const time = tries.timeOf(request);

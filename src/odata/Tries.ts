@@ -1,15 +1,20 @@
+/** Knows when that was sent first of which nobody has heard how it ended. */
+export interface TryMemory {
+  /** The time to send it with: that of the lost try, if this is the same once more. */
+  timeOf(request: string): number;
+  ended(request: string, time: number, answered: boolean): void;
+}
+
 /**
  * Has the service do once what is sent twice. A web view repeats a POST by itself when the connection closes before
  * the answer, and so does a user who reads that something went wrong. The service does what comes with the same time,
  * address and body only once, and repeats its first answer.
  */
-export class Tries {
-  /** When that was sent of which nobody knows how it ended. */
+export class Tries implements TryMemory {
   private readonly lost = new Map<string, number>();
 
   constructor(private readonly now: () => number = Date.now) {}
 
-  /** The time to send it with: that of the lost try, if this is the same once more. */
   timeOf(request: string): number {
     return this.lost.get(request) ?? this.now();
   }

@@ -1,5 +1,6 @@
 import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
+import type { TryMemory } from "odata/Tries";
 import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Token, type TokenRecord } from "zxol/account/auth/Token";
@@ -8,7 +9,7 @@ import type { TokenModel } from "zxol/account/auth/TokenModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
-export class RenewTokenCommand extends ODataServiceCommand<Token> {
+export class RenewTokenCommand extends ODataServiceCommand<Token> implements TryMemory {
   private readonly token = need(Token);
   private readonly service = need(ODataService, "Data");
   protected override readonly accountModel = need(AccountModel);
@@ -22,8 +23,21 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> {
     this.store = [accountModel, profileModel].find((store) => store.holds(token)) ?? null;
     this.holder = this.store?.holder ?? null;
     const loader = this.service.createLoader(Query.on("RefreshToken").once());
+    loader.tries = this;
     this.loader = loader;
     loader.send({ OriginalToken: token.id });
+  }
+
+  /** A token is renewed once: the time of a lost try goes with it to other pages, and into the next start. */
+  timeOf(): number {
+    const time = (this.token.native.renewalSent ??= Date.now());
+    this.store?.save();
+    return time;
+  }
+
+  ended(_request: string, _time: number, answered: boolean): void {
+    if (answered) this.token.native.renewalSent = undefined;
+    this.store?.save();
   }
 
   protected override get outdated(): boolean {

@@ -6,6 +6,8 @@ export interface TokenRecord {
   readonly TokenType: string;
   readonly IsRefreshable?: unknown;
   readonly Expires?: unknown;
+  /** Written by the app: when it asked for the renewal that has had no answer yet. */
+  renewalSent?: number | undefined;
 }
 
 /** What the service lets somebody do, and until when. `TokenBuilder` makes it. */
