@@ -106,6 +106,23 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
+  "on a %s, a link ends the film that plays, and Back finds it where it stopped",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page, watch, player, saved } = await openTitle(device, "movie/1003");
+    await watch().tap();
+    await player.pause.tap();
+    await player.position.fill("3605");
+    await device.openLink("movie/1001");
+    await page.getByRole("heading", { name: "Salt for the Tide" }).waitFor();
+    expect(await player.position.count()).toBe(0);
+    await expect.poll(saved).toMatchObject([["POST", { Position: 3605 }]]);
+    await device.back();
+    await expect.poll(() => marksOf(watch(`Watch ${FILM}`))).toEqual(["resume", expect.closeTo(64.6, 0)]);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
   "on a %s, a guarded film plays for whoever has the PIN",
   async (kind, { open }) => {
     const { desk, watch, player, dialog } = await openTitle(await open(kind), "movie/1027", "family");

@@ -62,7 +62,7 @@ export class PlaybackSequence {
    * player opens, a tap would start the film again.
    */
   private launch(item: TItem): Outcome {
-    const { player, preparing } = this;
+    const { player, preparing, handsetApi } = this;
     const completed = new Signal1<void>();
     const slots = [
       player.playbackStateChanged.add((state) => {
@@ -73,6 +73,10 @@ export class PlaybackSequence {
         completed.dispatch();
       }),
       player.failed.addOnce(() => preparing.fail()),
+      // Whoever follows a link wants to see its page, which opens below the player.
+      handsetApi.actioned.add(({ name }) => {
+        if (name === "LaunchUrlChanged") player.stop();
+      }),
     ];
     const release = () => {
       for (const slot of slots) slot.remove();
