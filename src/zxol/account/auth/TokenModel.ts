@@ -1,5 +1,6 @@
 import { LocalStorage } from "zdata/LocalStorage";
 import { SessionStorage } from "zdata/SessionStorage";
+import { Signal1 } from "zsignal/Signal";
 import { type Token, type TokenRecord } from "zxol/account/auth/Token";
 import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
 import { TokenScope } from "zxol/account/auth/TokenScope";
@@ -17,6 +18,7 @@ export abstract class TokenModel {
    * behalf of an earlier holder is of no use to the next.
    */
   holder: object = {};
+  readonly tokenAdded = new Signal1<Token>();
 
   protected tokens: Token[] = [];
   private sessionTokens!: LocalStorage;
@@ -68,6 +70,7 @@ export abstract class TokenModel {
   /** Takes the place of the one with the same scope. `save` makes it last. */
   addToken(token: Token): void {
     this.tokens = [...this.tokens.filter(({ scope }) => scope !== token.scope), token];
+    this.tokenAdded.dispatch(token);
   }
 
   holds(token: Token): boolean {

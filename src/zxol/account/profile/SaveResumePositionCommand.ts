@@ -1,4 +1,5 @@
-import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
+import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TItem } from "store/api/item/TItem";
@@ -25,6 +26,22 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
   override execute(): void {
     if (this.accountModel.active) super.execute();
     else this.completed();
+  }
+
+  /** Nor for the PIN: once the session is over, it waits until the user has given that for something else. */
+  protected override needToken(): Outcome | null {
+    const { authenticator, profileModel, scope } = this;
+    if (profileModel.hasTokenWithScope(scope)) return authenticator.renewProfileToken(scope);
+    return { completed: profileModel.tokenAdded };
+  }
+
+  protected override failed(error: ServiceError): void {
+    if (this.outdated || this.profileModel.hasTokenWithScope(this.scope)) {
+      super.failed(error);
+      return;
+    }
+    this.stop();
+    this.execute();
   }
 
   /** The service would keep two first points of an item apart: a later one waits until the first has its id. */
