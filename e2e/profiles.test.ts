@@ -31,9 +31,14 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByText("Purchase by wallet").waitFor();
     await page.getByText("$6.50").waitFor();
 
-    // A higher limit for the child: nothing else of it changes.
+    // A higher limit for the child: nothing else of it changes, however often one has looked.
+    const optional = page.getByText("Optionally Change their PIN (leave blank to skip)");
     await button("Edit").last().tap();
-    await page.getByText("Optionally Change their PIN (leave blank to skip)").waitFor();
+    await optional.waitFor();
+    await device.back();
+    await optional.waitFor({ state: "hidden" });
+    await button("Edit").last().tap();
+    await optional.waitFor();
     await page.getByRole("combobox", { name: "Rating Restriction" }).selectOption("12");
     await button("Save").tap();
     await answer("PIN Required", "PIN", "1234");

@@ -109,6 +109,10 @@ test("of radio buttons with one name one is on, and they are checked together", 
   expect(on()).toBe("-x");
   high!.setFormData("high");
   expect([on(), form.getInputData("quality")]).toEqual(["x-", "high"]);
+  form.data = { quality: null };
+  expect(on()).toBe("--");
+  for (const quality of ["high", "low"]) form.data = { quality }; // before the next frame
+  expect(on()).toBe("-x");
 });
 
 test("a choice that a whole group asks for is missing once", () => {

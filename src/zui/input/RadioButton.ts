@@ -46,8 +46,10 @@ export class RadioButton extends ButtonInput {
   override setFormData(value: unknown): void {
     const named =
       this.groupName === null ? undefined : this.getGroup().find(({ groupValue }) => groupValue === value);
-    if (named) named.data = true;
-    else this.data = value as boolean | null;
+    if (named) {
+      named.data = true;
+      RadioButton.selectGroupButton(named); // at once: one that was chosen earlier in this frame would win
+    } else this.data = value as boolean | null;
   }
 
   override change(changed: Changed<this>): void {

@@ -102,8 +102,10 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   }
 
   set typed(values: Typed) {
-    for (const input of this.inputs())
-      if (input.path && input.path in values) input.setFormData(values[input.path]);
+    for (const [path, value] of Object.entries(values)) {
+      this.getInputWithPath(path)?.setFormData(value);
+      this.setDataAtPath(path, value); // for inputs that a choice is still to bring
+    }
   }
 
   protected override lastFieldEntered(): void {

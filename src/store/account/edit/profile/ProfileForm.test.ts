@@ -8,14 +8,15 @@ import { Lib } from "zui/Lib";
 test("a rating can be chosen only while the box before it is ticked", () => {
   const form = Lib.display.addChild(new ProfileForm(true), { width: 360 });
   form.setActiveProfile(true);
-  form.data = new TProfileFormData();
   const rating = form.getInputWithPath("classificationRestriction")!;
   const tick = (restrictedViewing: boolean) => {
+    // As whenever the user comes back to the page, and finds there what was typed.
+    form.data = new TProfileFormData();
+    form.enableForm();
     form.typed = { restrictedViewing };
     Node.validator.validate();
-    form.enableForm(); // as whenever the user comes back to the page
     return rating.enabled;
   };
-  expect([tick(false), tick(true), tick(false)]).toEqual([false, true, false]);
+  expect([tick(false), tick(true), tick(true), tick(false)]).toEqual([false, true, true, false]);
   Lib.display.removeChild(form);
 });

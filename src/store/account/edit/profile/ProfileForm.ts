@@ -22,7 +22,6 @@ import type { FormGroup } from "zui/input/FormGroup";
  */
 export class ProfileForm extends AccountForm<TProfileFormData> {
   private isPrimary: boolean | null = null;
-  private rating: DataInput | null = null;
 
   constructor(private readonly isNew: boolean) {
     super({ heading: isNew ? "Add New Profile" : "Edit Profile" });
@@ -30,7 +29,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
 
   override enable(): void {
     super.enable();
-    this.lockRating();
+    this.getInputWithPath("restrictedViewing")?.invalidateProperty("enabled"); // the rating goes by it
   }
 
   /** Describes the form for the profile that is active. */
@@ -38,7 +37,6 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     if (isPrimary === this.isPrimary) return;
     this.isPrimary = isPrimary;
     this.removeComponents();
-    this.rating = null;
     const messages = new ProfileInputMessages(isPrimary ? "their" : "your");
     this.addDetails(messages);
     if (isPrimary) this.addPin(messages);
@@ -87,51 +85,53 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
       .select("classificationRestriction", TClassification.classifications.map(ratingOption), "Choose")
       .validationLabel("Rating Restriction")
       .size(dp(120));
-    this.rating = this.getInputWithPath("classificationRestriction")!;
-    const row = this.rating.container!;
+    const rating = this.getInputWithPath("classificationRestriction")!;
+    const row = rating.container!;
     const finish = () => {
       builder.add(new AndBelow());
       set(row.layout, { cellHeight: dp(40), cellAlignY: 0.5 });
     };
     forBuild({ phone: () => {}, tablet: finish })();
-    this.whenTicked("restrictedViewing", () => this.lockRating());
-  }
-
-  /** There is a rating to choose only for who is restricted. */
-  private lockRating(): void {
-    const { rating } = this;
-    if (!rating) return;
-    const box = this.getInputWithPath("restrictedViewing")!;
-    rating.required = box.data === true;
-    rating.enabled = rating.required && box.enabled;
+    // There is one to choose only for who is restricted.
     rating.requiredMessage = "Please select a Rating Restriction";
-    if (!rating.required) rating.invalid = false;
+    this.whenTicked("restrictedViewing", (isRestricted, canChange) => {
+      rating.required = isRestricted;
+      rating.enabled = isRestricted && canChange;
+      if (!isRestricted) rating.invalid = false;
+    });
   }
 
   private addPurchasing(): void {
     this.builder
       .group("Enable Purchases")
-      .checkbox("canPurchase", "Yes, I wish to allow purchasing from this profile")
-      .group("Payment Methods")
-      .radio("useAccountPaymentMethods", "Share Account Payment Options", true)
-      .radio("useAccountPaymentMethods", "Restrict to Profile Wallet", false);
-    const payment = this.getInputWithPath("useAccountPaymentMethods")!.container as FormGroup;
+      .checkbox("canPurchase", "Yes, I wish to allow purchasing from this profile");
+    let payment: FormGroup | null = null;
     this.whenTicked("canPurchase", (canPurchase) => {
-      if (!canPurchase) this.removeComponent(payment);
-      else if (payment.container !== this) {
-        this.addComponent(payment);
-        this.getInputWithPath("useAccountPaymentMethods")!.setFormData(this.data?.useAccountPaymentMethods);
-      }
+      if (canPurchase === (payment !== null)) return;
+      if (payment) this.removeComponent(payment);
+      payment = canPurchase ? this.addPayment() : null;
     });
   }
 
-  /** Tells now and at each change whether the box is ticked. */
-  private whenTicked(path: string, ticked: (isTicked: boolean) => void): void {
+  /** Begins with what the record says, whatever was chosen here before. */
+  private addPayment(): FormGroup {
+    const path = "useAccountPaymentMethods";
+    this.builder
+      .group("Payment Methods")
+      .radio(path, "Share Account Payment Options", true)
+      .radio(path, "Restrict to Profile Wallet", false);
+    const choice = this.getInputWithPath(path)!;
+    choice.setFormData(this.data?.useAccountPaymentMethods);
+    return choice.container as FormGroup;
+  }
+
+  /** Tells now and at each change whether the box is ticked, and whether it can be changed. */
+  private whenTicked(path: string, ticked: (isTicked: boolean, canChange: boolean) => void): void {
     const box = this.getInputWithPath(path) as CheckBox;
     box.changed.add(({ data, enabled }: Changed<DataInput>) => {
-      if (data || enabled) ticked(box.data === true);
+      if (data || enabled) ticked(box.data === true, box.enabled);
     });
-    ticked(false);
+    ticked(false, true);
   }
 }
 
