@@ -11,10 +11,14 @@ export class Checkout extends PurchaseRequest {
   readonly paid = new Signal0();
   receipt: TReceipt | null = null;
 
-  /** @param offerId the offer that the user comes for. Where the item has no such offer, it is the first. */
+  /** @param offerId the offer that the user comes for */
   constructor(item: TItem, offerId?: string) {
-    const offers = offersOf(item);
-    super(item, offers.find(({ id }) => id === offerId) ?? offers[0] ?? TOffer.NULL);
+    super(item, findOffer(item, offerId));
+  }
+
+  /** Takes the offer as it is now: it may cost something else by then, or be the user's already. */
+  refresh(): void {
+    this.offer = findOffer(this.entity, this.offer.id);
   }
 
   /** Takes the receipt if it is for what was chosen here. */
@@ -24,6 +28,12 @@ export class Checkout extends PurchaseRequest {
     this.paid.dispatch();
     return true;
   }
+}
+
+/** The first one where the item has no such offer. */
+function findOffer(item: TItem, offerId?: string): TOffer {
+  const offers = offersOf(item);
+  return offers.find(({ id }) => id === offerId) ?? offers[0] ?? TOffer.NULL;
 }
 
 /** What the user can take of an item: what is free, then to rent, then to buy. */

@@ -92,6 +92,23 @@ test("the offer that is marked is the one that is charged", () => {
   expect([checkout.offer.id, rows(view)[3]]).toEqual(["buy", "Buy HD$14.99 *"]);
 });
 
+test("whoever comes back finds what the offer costs by then, or that it is gone", () => {
+  const entity = filmWith();
+  const checkout = new Checkout(entity);
+  const view = stage.addComponent(new PurchaseView(), { width: 360 });
+  const returnTo = (...unentitledOffers: TOffer[]) => {
+    Object.assign(entity.session!, { unentitledOffers });
+    view.data = null;
+    view.data = checkout;
+    return read(view);
+  };
+  expect(returnTo(offer("hd", Rent, 4.99))).toContain("Total Amount: $4.99");
+  expect(returnTo(offer("sd", Rent, 3.99), offer("hd", Rent, 5.99, OfferFormat.HD))).toContain(
+    "Total Amount: $5.99",
+  );
+  expect(returnTo()).toContain("Not currently available");
+});
+
 test("an item that nobody can buy has no price, and can't be paid", () => {
   const view = stage.addComponent(new PurchaseView(), { width: 360, data: new Checkout(filmWith()) });
   expect(read(view)).toBe("Salt\nNot currently available.\nPurchase\nCancel");

@@ -1,12 +1,12 @@
 import { StackedView } from "app/layer/StackedView";
-import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import type { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { ItemSummaryView } from "store/purchase/view/ItemSummaryView";
 import { Color } from "zui/display/Color";
 
 /** A checkout on tablets: a panel with the item beside what to choose. */
 export class PurchaseOffersCommerceView extends StackedView {
-  declare data: PurchaseRequest | null;
+  declare data: Checkout | null;
   private readonly itemSummary = this.addComponent(new ItemSummaryView());
   private readonly purchaseView = this.addComponent(new PurchaseView(), {
     left: this.itemSummary.width,
@@ -22,7 +22,7 @@ export class PurchaseOffersCommerceView extends StackedView {
     for (const view of [itemSummary, purchaseView]) view.changed.add(fitHeight);
   }
 
-  protected override updateData(checkout: PurchaseRequest): void {
+  protected override updateData(checkout: Checkout): void {
     this.ariaLabel = checkout.entity.title;
     this.itemSummary.data = checkout.entity;
     this.purchaseView.data = checkout;

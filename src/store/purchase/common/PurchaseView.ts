@@ -1,8 +1,8 @@
 import { dp } from "app/style/Styles";
-import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { showItem } from "store/detail/v2/view/ReflowContainer";
+import type { Checkout } from "store/purchase/Checkout";
 import { ItemTitleView } from "store/purchase/view/ItemTitleView";
 import { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
 import { PurchaseOffersView } from "store/purchase/view/PurchaseOffersView";
@@ -12,7 +12,7 @@ import { ButtonEvent } from "zui/control/ButtonEvent";
 
 /** Sells an item: which offer, above how to pay. */
 export class PurchaseView extends ColumnContainer {
-  declare data: PurchaseRequest | null;
+  declare data: Checkout | null;
   /** Tablets show the item beside this. */
   private readonly title = forBuild<() => ItemTitleView | null>({
     phone: () => this.addComponent(new ItemTitleView()),
@@ -33,7 +33,8 @@ export class PurchaseView extends ColumnContainer {
     }, ButtonEvent.BUTTON_ACTIONED);
   }
 
-  protected override updateData(checkout: PurchaseRequest): void {
+  protected override updateData(checkout: Checkout): void {
+    checkout.refresh();
     if (this.title) showItem(this.title, checkout.entity);
     this.offers.data = checkout;
     this.payment.data = checkout;
