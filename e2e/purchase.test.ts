@@ -15,6 +15,8 @@ async function goShopping(device: Device, name: string, profile = 0): Promise<De
 }
 
 const method = ({ page }: Device) => page.getByLabel("Select payment method");
+const chosen = (device: Device) =>
+  method(device).evaluate((list: HTMLSelectElement) => list.selectedOptions[0]?.text);
 const button = ({ page }: Device, name: string) => page.getByRole("button", { name, exact: true });
 
 async function enterPin({ page }: Device) {
@@ -29,9 +31,7 @@ journey("two quick taps rent a film once, and it plays", async ({ open }) => {
   const { page } = device;
   const desk = await goShopping(device, "ada");
   await page.getByText("Total Amount: $4.99").waitFor();
-  expect(await method(device).evaluate((list: HTMLSelectElement) => list.selectedOptions[0]?.text)).toBe(
-    "Visa ending in 4417",
-  );
+  expect(await chosen(device)).toBe("Visa ending in 4417");
   await button(device, "Purchase").dblclick();
   await page.getByText("Purchase in progress...").waitFor();
   await enterPin(device);
@@ -69,7 +69,7 @@ journey("a voucher fills the wallet, which then pays", async ({ open }) => {
 journey("a refused card leaves the checkout as it was, for another try", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
-  await goShopping(device, "broke");
+  const desk = await goShopping(device, "broke");
   await button(device, "Purchase").tap();
   await enterPin(device);
   const alert = page.getByRole("dialog", { name: "Payment Rejected" });
@@ -79,6 +79,44 @@ journey("a refused card leaves the checkout as it was, for another try", async (
   await method(device).selectOption("Add New Credit Card");
   await button(device, "Purchase").tap();
   await page.getByText("Please enter the CVV Number").waitFor();
+
+  // A new card is saved by then, and needn't be typed again.
+  const details = {
+    "Credit Card Number": "4242424242424242",
+    CVV: "123",
+    "Card Expiry Month": "12",
+    "Card Expiry Year": "39",
+  };
+  for (const [name, value] of Object.entries(details)) await page.getByRole("textbox", { name }).fill(value);
+  await desk.set({ resource: "Items()/Checkout", status: 500, code: "1" });
+  await button(device, "Purchase").tap();
+  const failure = page.getByRole("dialog", { name: "Commerce Error" });
+  await failure.getByRole("button", { name: "Close" }).tap();
+  await failure.waitFor({ state: "detached" });
+  expect(await chosen(device)).toBe("Visa ending in 4242");
+  expect(await page.getByRole("textbox").count()).toBe(0);
+  const message = page.getByRole("alert").getByText("Commerce Error.");
+  await message.waitFor();
+
+  await device.openLink("movie/1002/checkout?offerId=1002-buy-hd");
+  await page.getByText("Total Amount: $14.99").waitFor();
+  expect(await message.isVisible()).toBe(false);
+});
+
+journey("a list of cards that fails to come stops nobody who has a card at hand", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await staySignedIn(page, desk, "ada");
+  await device.load();
+  await device.launched();
+  await desk.set({ resource: "UserAccounts()/PaymentInstruments", status: 500 });
+  await device.openLink("movie/1001/checkout?offerId=1001-rent-hd");
+  const failure = page.getByRole("dialog", { name: "Commerce Error" });
+  await failure.getByRole("button", { name: "Close" }).tap();
+  await failure.waitFor({ state: "detached" });
+  await method(device).selectOption("Add New Credit Card");
+  expect(await button(device, "Purchase").isEnabled()).toBe(true);
 });
 
 journey("who leaves while a purchase runs hears how it has ended", async ({ open }) => {

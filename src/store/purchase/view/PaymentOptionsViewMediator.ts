@@ -64,9 +64,10 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     if (!data || data === this.asked) return;
     this.asked = data;
     this.loaded = false;
-    const { completed } = this.loadSavedPaymentMethods.dispatch();
+    const { settled } = this.loadSavedPaymentMethods.dispatch();
+    // Where the list can't be had, there still is a new card, and what was known before.
     this.mediate(
-      completed.add(() => {
+      settled.add(() => {
         this.loaded = true;
         this.fill();
       }),
