@@ -146,7 +146,9 @@ export class PaymentOptionsView extends ColumnContainer {
   private showForm(method: TPaymentMethod | null): void {
     if (method === ADD_NEW_CARD) this.addCard ??= this.createCardForm();
     if (method === REDEEM_VOUCHER) this.vouchers ??= this.createVoucherForm();
-    const owner = escapeMarkup(this.means?.activeProfile?.firstName ?? "");
+    const { isPrimaryProfile = true, activeProfile = null } = this.means ?? {};
+    const sharesWallet = !isPrimaryProfile && activeProfile?.useAccountPaymentMethods;
+    const owner = sharesWallet ? "the account" : escapeMarkup(activeProfile?.firstName ?? "");
     if (this.vouchers)
       this.vouchers.purpose = `This will add voucher credit to ${owner}'s wallet.\nThe checkout process will continue after voucher redemption.`;
     for (const [form, shown] of [
