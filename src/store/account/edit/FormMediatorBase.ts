@@ -28,6 +28,7 @@ export abstract class FormMediatorBase<
     super.onRegister();
     const { form } = this.view;
     form.data = this.createRecord();
+    form.clearErrors();
     form.enableForm(); // what was sent from here earlier, nobody listens for any more
     form.submitted = (record) => this.submit(record);
   }

@@ -47,7 +47,7 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
     view.makeDefaultActioned = (card) => this.change(this.setDefaultPaymentMethod.dispatch(card));
     view.deleteActioned = (card) =>
       this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card)));
-    view.cards.enabled = true;
+    view.cards.isPending = false;
     if (accountModel.paymentMethods.length > 0) this.show();
     if (accountModel.active)
       this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
@@ -61,8 +61,8 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
   /** One change at a time. */
   private change(answer: Answer<void>): void {
     const { cards } = this.view;
-    cards.enabled = false;
-    this.mediate(answer.settled.add(() => (cards.enabled = true)));
+    cards.isPending = true;
+    this.mediate(answer.settled.add(() => (cards.isPending = false)));
     this.mediate(answer.completed.add(() => this.show()));
   }
 

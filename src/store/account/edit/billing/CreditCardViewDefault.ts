@@ -47,6 +47,12 @@ export class CreditCardViewDefault extends DataContainer {
     wallet.addChild(this.credit, { right: SPACE, centerY: 0.5 }).value = Currencies.formatPrice(0);
   }
 
+  /** Whether one of the cards is being changed. */
+  set isPending(isPending: boolean) {
+    this.enabled = !isPending;
+    this.alpha = isPending ? 0.4 : 1;
+  }
+
   setPaymentMethods(
     defaultId: string | null,
     methods: readonly TPaymentMethod[],
