@@ -3,6 +3,7 @@ import { ClassificationView } from "store/detail/v2/view/ClassificationView";
 import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
 import { ItemTitleView } from "store/purchase/view/ItemTitleView";
 import { PurchaseItemImageView } from "store/purchase/view/PurchaseItemImageView";
+import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 
 const SPACE = dp(20);
@@ -21,6 +22,7 @@ export class ItemSummaryView extends ReflowContainer {
     });
     this.addComponent(new PurchaseItemImageView());
     this.addComponent(new ItemTitleView());
-    this.addComponent(new ClassificationView());
+    const { advice } = this.addComponent(new ClassificationView());
+    Texts.multilined(Texts.h4(advice)); // for a narrow column
   }
 }

@@ -24,7 +24,7 @@ export class ClassificationView extends DataComponent implements Hideable {
     scaleMode: ScaleMode.FIT,
     centerY: 0.5,
   });
-  private readonly advice = this.addChild(Texts.multilined(Texts.white(Texts.small(new Text()))), {
+  readonly advice = this.addChild(Texts.multilined(Texts.white(Texts.small(new Text()))), {
     left: SIGN + dp(12),
     right: 0,
     centerY: 0.5,
