@@ -1,8 +1,10 @@
+import { LocalyticsTrackUser } from "keltra/account/localytics/LocalyticsTrackUser";
 import { account } from "keltra/zxol/account/registrations";
 import { catalogue } from "keltra/zxol/catalogue/registrations";
 import { playback } from "keltra/zxol/playback/registrations";
 import { startup } from "keltra/zxol/startup/registrations";
 import { DefaultContext } from "store/context/DefaultContext";
+import { EditAccountDetails } from "zxol/account/AccountRequests";
 
 /** The app as it runs: with the firm's own commands, some of them in place of the service client's. */
 export class Context extends DefaultContext {
@@ -12,5 +14,14 @@ export class Context extends DefaultContext {
     this.add(account);
     this.add(catalogue);
     this.add(playback);
+  }
+
+  protected override initializeDefaults(): void {
+    super.initializeDefaults();
+    const { injector } = this;
+    // Whoever opts out of tracking does so at once.
+    injector
+      .getInstance(EditAccountDetails)
+      .completed.add(() => injector.getInstance(LocalyticsTrackUser).dispatch());
   }
 }

@@ -8,7 +8,31 @@ import { AccountModel } from "zxol/account/AccountModel";
 
 afterEach(() => {
   delete window.handset;
+  localStorage.clear();
 });
+
+/** What the analytics are told when somebody has signed in. */
+function signIn(trackUsage: boolean, names: Partial<TProfile> = {}): unknown[][] {
+  const told: unknown[][] = [];
+  const exec = (
+    _yes: unknown,
+    _no: unknown,
+    _service: string,
+    action: string,
+    args: readonly unknown[] = [],
+  ) => void told.push([action, ...args]);
+  window.handset = { exec, fireDocumentEvent: () => undefined };
+  const injector = new Injector();
+  const accountModel = {
+    account: set(new TAccount(), { trackUsage }),
+    accountId: "ada",
+    email: "ada@vantori.example",
+    activeProfile: set(new TProfile(), names),
+  } as AccountModel;
+  injector.mapValue(AccountModel, accountModel);
+  injector.instantiate(LocalyticsTrackUserCommand).execute();
+  return told;
+}
 
 test.each([
   [
@@ -33,25 +57,21 @@ test.each([
   ],
   [false, { firstName: "Ada" }, []],
 ])("tells who has signed in, as far as it is known and allowed: %#", (trackUsage, names, expected) => {
-  const told: unknown[][] = [];
-  const exec = (
-    _yes: unknown,
-    _no: unknown,
-    _service: string,
-    action: string,
-    args: readonly unknown[] = [],
-  ) => void told.push([action, ...args]);
-  window.handset = { exec, fireDocumentEvent: () => undefined };
-  const injector = new Injector();
-  const activeProfile = set(new TProfile(), names);
-  const account = set(new TAccount(), { trackUsage });
-  const accountModel = {
-    account,
-    accountId: "ada",
-    email: "ada@vantori.example",
-    activeProfile,
-  } as AccountModel;
-  injector.mapValue(AccountModel, accountModel);
-  injector.instantiate(LocalyticsTrackUserCommand).execute();
-  expect(told).toEqual(expected);
+  expect(signIn(trackUsage, names)).toEqual(expected);
+});
+
+test("forgets whoever they know once tracking is not allowed any more", () => {
+  const [known, ...further] = [signIn(true, { firstName: "Ada" }), signIn(false), signIn(false)];
+  expect(known).toContainEqual(["setCustomerId", "kvr-ada"]);
+  expect(further).toEqual([
+    [
+      ["setCustomerEmail", ""],
+      ["setCustomerFirstName", ""],
+      ["setCustomerId", ""],
+      ["setCustomerLastName", ""],
+      ["setValueFor", "birthday", ""],
+      ["setValueFor", "gender", ""],
+    ],
+    [],
+  ]);
 });

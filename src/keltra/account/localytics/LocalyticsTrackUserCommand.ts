@@ -1,17 +1,27 @@
 import { Localytics } from "plugin/localytics/Localytics";
+import { LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 import { AccountModel } from "zxol/account/AccountModel";
+
+/** Remembers over the app's end, as the analytics do, that they know somebody. */
+const KNOWN = "known";
 
 export class LocalyticsTrackUserCommand extends Command {
   static readonly AccountPrefix = "kvr-";
 
   private readonly accountModel = need(AccountModel);
+  private readonly storage = new LocalStorage("keltra.account.localytics");
 
   /** What is not known is left out, and so is everybody who doesn't want to be tracked. */
   override execute(): void {
     const { account, email, accountId, activeProfile } = this.accountModel;
-    if (!account?.trackUsage) return;
+    if (!account?.trackUsage) {
+      this.forgetUser();
+      return;
+    }
+    this.storage.set(KNOWN, true);
+    this.storage.save();
     const { firstName, lastName, birthday, gender } = activeProfile ?? {};
     if (email) Localytics.setCustomerEmail(email);
     if (firstName) Localytics.setCustomerFirstName(firstName);
@@ -19,6 +29,18 @@ export class LocalyticsTrackUserCommand extends Command {
     if (lastName) Localytics.setCustomerLastName(lastName);
     if (birthday) Localytics.setValueFor("birthday", dayOf(birthday));
     if (gender) Localytics.setValueFor("gender", gender);
+  }
+
+  /** All that is done here counts for whom they were told last. */
+  private forgetUser(): void {
+    if (!this.storage.exists(KNOWN)) return;
+    Localytics.setCustomerEmail("");
+    Localytics.setCustomerFirstName("");
+    Localytics.setCustomerId("");
+    Localytics.setCustomerLastName("");
+    Localytics.setValueFor("birthday", "");
+    Localytics.setValueFor("gender", "");
+    this.storage.clear();
   }
 }
 
