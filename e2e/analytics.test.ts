@@ -12,15 +12,16 @@ const commands = ({ page }: Device) =>
 journey("the analytics hear what people look for and look at", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
-  await device.ownWorld(property);
-  const asked: string[] = [];
-  await page.route(library, (route) => {
-    asked.push(route.request().url());
+  const desk = await device.ownWorld(property);
+  await desk.set({ resource: "Pages()", delay: 1000, times: 1 });
+  const home = page.getByText("version 0.5.15");
+  const asked: [string, boolean][] = [];
+  await page.route(library, async (route) => {
+    asked.push([route.request().url(), await home.isVisible()]);
     return route.fulfill({ contentType: "text/javascript", body: "" });
   });
   await device.load("?sso=s3cret");
-  await page.getByText("version 0.5.15").waitFor();
-  await expect.poll(() => asked).toEqual(["https://www.google-analytics.com/analytics.js"]);
+  await expect.poll(() => asked).toEqual([["https://www.google-analytics.com/analytics.js", true]]);
 
   await page.getByRole("button", { name: "Menu" }).tap();
   await page.getByRole("textbox", { name: "Search" }).fill("harbour");
@@ -60,12 +61,14 @@ journey.for(["phone", "tablet"] as const)(
     const names = async () =>
       (await commands(device))!.filter(([, field]) => field === "&uid").map(([, , name]) => name);
     const told = () =>
-      page.evaluate(() => window.deviceCalls.filter(({ action }) => action === "setCustomerId").length);
+      page.evaluate(() =>
+        window.deviceCalls.filter(({ action }) => action === "setCustomerId").map(({ args }) => args[0]),
+      );
     await page.route(library, (route) => route.abort());
     await staySignedIn(page, desk, "ada");
     await device.load();
     await device.launched();
-    await expect.poll(told).toBe(1);
+    await expect.poll(told).toEqual(["kvr-ada"]);
     await device.openLink("account/settings");
     await box.tap();
     await prompt.getByRole("button", { name: "Cancel" }).tap();
@@ -87,11 +90,12 @@ journey.for(["phone", "tablet"] as const)(
     expect(await box.isChecked()).toBe(true);
     const changes = (await desk.requests()).filter(({ verb }) => verb === "MERGE");
     expect(changes.map(({ body }) => body)).toEqual([{ TrackUsage: false }]);
+    expect(await told()).toEqual(["kvr-ada", ""]);
     await device.back();
     await expect.poll(async () => (await names()).at(-1)).toBeUndefined();
 
     await device.load();
     await device.launched();
-    expect(await told()).toBe(0);
+    expect(await told()).toEqual([]);
   },
 );

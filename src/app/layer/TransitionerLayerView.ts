@@ -2,6 +2,7 @@ import { layered } from "app/layer/layered";
 import { isStateful, StateEntity, type Stateful, type ViewState } from "app/model/StateEntity";
 import { ViewEntity } from "app/model/ViewEntity";
 import { Stack } from "zdata/Stack";
+import { whenAtRest, whenIdle } from "zcore/util/idle";
 import type { Event } from "zsignal/EventSignal";
 import { DataViewTransitioner } from "zui/container/DataViewTransitioner";
 import type { TransitionEventType } from "zui/container/TransitionEventType";
@@ -10,8 +11,6 @@ import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
 import { isRecyclable } from "zui/transition/RecyclableView";
 
-/** The page's first pictures and answers come before. */
-const REST = 1000;
 /** How many views of a class wait for the way back to what they show. */
 const KEPT = 4;
 
@@ -152,19 +151,17 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   private makeReady(): void {
     const { ready, viewFactory } = this;
     if (!ready || !viewFactory.lacks(ready)) return;
-    setTimeout(() => {
-      whenIdle(() => {
-        if (this.isTransitioning || !viewFactory.lacks(ready)) return;
-        const view = new ready();
-        this.addComponent(view);
-        this.putAway(view);
-        whenIdle(
-          () => layOutOnce(view),
-          () => isPreparable(view) && view.prepare(),
-          () => layOutOnce(view),
-        );
-      });
-    }, REST);
+    whenAtRest(() => {
+      if (this.isTransitioning || !viewFactory.lacks(ready)) return;
+      const view = new ready();
+      this.addComponent(view);
+      this.putAway(view);
+      whenIdle(
+        () => layOutOnce(view),
+        () => isPreparable(view) && view.prepare(),
+        () => layOutOnce(view),
+      );
+    });
   }
 
   protected restoreState(view: Stateful, state: ViewState): void {
@@ -189,16 +186,4 @@ function layOutOnce(view: DataComponent): void {
   view.setLaidOut(true);
   void view.element.offsetHeight;
   view.setLaidOut(false);
-}
-
-/** Does each step in an idle moment of its own, after what the one before has changed was written. */
-function whenIdle(...steps: readonly (() => void)[]): void {
-  const [step, ...others] = steps;
-  if (!step) return;
-  const next = () => {
-    step();
-    whenIdle(...others);
-  };
-  if ("requestIdleCallback" in window) requestIdleCallback(next);
-  else setTimeout(next);
 }

@@ -2,15 +2,16 @@ import { GoogleAnalytics } from "ga/GoogleAnalytics";
 import { PageLibrary } from "ga/PageLibrary";
 import { Tracker } from "ga/Tracker";
 import { ODataService } from "odata/ODataService";
-import { App } from "store/api/App";
 import { History } from "store/api/app/history/History";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
+import { ShowCurrentPage } from "store/api/page/PageRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { Widevine } from "store/api/playback/DrmSettings";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
 import { Browser } from "store/api/util/Browser";
 import { Currencies } from "store/api/util/Currencies";
+import { whenAtRest } from "zcore/util/idle";
 import { need } from "zinject/need";
 import { Actor } from "zmvc/impl/Actor";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
@@ -28,6 +29,7 @@ export class Configurator extends Actor {
   private readonly playbackModel = need(PlaybackModel);
   private readonly history = need(History);
   private readonly googleAnalytics = need(GoogleAnalytics);
+  private readonly showCurrentPage = need(ShowCurrentPage);
 
   configure(): void {
     const { config } = this;
@@ -100,6 +102,6 @@ export class Configurator extends Actor {
     const { config, injector, googleAnalytics } = this;
     if (!config.gaToken) return;
     injector.mapValue(Tracker, googleAnalytics.getTracker(config.gaToken));
-    App.launched.addOnce(() => PageLibrary.load());
+    this.showCurrentPage.completed.addOnce(() => whenAtRest(() => PageLibrary.load()));
   }
 }
