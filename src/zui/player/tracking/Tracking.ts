@@ -1,4 +1,5 @@
 import { same } from "zcore/Enum";
+import { hasScheme } from "zcore/net/hasScheme";
 import { type MediaEvent, MediaEventType } from "zui/player/media/MediaEvent";
 import type { TMedia } from "zui/player/media/TMedia";
 import { Player } from "zui/player/Player";
@@ -34,11 +35,6 @@ export abstract class Tracking {
   protected click(): void {
     this.send(MediaEventType.Click);
     const { clickThrough } = this.media;
-    if (clickThrough && isWebAddress(clickThrough)) window.open(clickThrough, "_blank", "noopener");
+    if (clickThrough && hasScheme(clickThrough)) window.open(clickThrough, "_blank", "noopener");
   }
-}
-
-export function isWebAddress(address: string): boolean {
-  const { protocol } = Object.assign(document.createElement("a"), { href: address });
-  return protocol === "http:" || protocol === "https:";
 }

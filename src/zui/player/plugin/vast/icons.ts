@@ -1,4 +1,5 @@
 import type { Icon, IconPosition } from "vast/data/creatives";
+import { hasScheme } from "zcore/net/hasScheme";
 import { set } from "zcore/set";
 import type { Display } from "zui/display/Display";
 import { Image } from "zui/display/Image";
@@ -7,7 +8,6 @@ import { ScaleMode } from "zui/display/ScaleMode";
 import { Text } from "zui/display/Text";
 import { NonLinearType, TNonLinear } from "zui/player/media/TNonLinear";
 import { trackIcon } from "zui/player/plugin/vast/tracking";
-import { isWebAddress } from "zui/player/tracking/Tracking";
 
 /** What is shown of an icon, in its place above the film. */
 export function toNonLinear(icon: Icon): TNonLinear {
@@ -48,7 +48,7 @@ function fill(rect: Rectangle, { staticResource, iframeResource, htmlResource }:
     return NonLinearType.Image;
   }
   if (iframeResource !== null) {
-    if (!isWebAddress(iframeResource)) return refuse(rect, "IFrame");
+    if (!hasScheme(iframeResource)) return refuse(rect, "IFrame");
     addFrame(rect, { src: iframeResource });
     return NonLinearType.IFrame;
   }
