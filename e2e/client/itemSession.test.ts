@@ -111,6 +111,16 @@ test.each([
   expect(session.getItemResumePosition(film)).toBe(62);
 });
 
+test("of ratings that wait for a token the last one counts", async () => {
+  const { client, session } = await openAda();
+  client.get(ProfileModel).tokenWithScope(TokenScope.Catalog)!.refused = true;
+  await client.set({ resource: "Items()/RateItem", delay: 100, times: 1 });
+  await Promise.all([10, 4].map((rating) => client.ask(RateItem, film, rating)));
+  const sent = (await client.requests()).filter(({ path }) => path.endsWith("RateItem"));
+  expect(sent.map(({ body }) => body)).toEqual([{ value: 4 }]);
+  expect(session.getItemUserRating(film)).toBe(4);
+});
+
 test("who bookmarks before signing in keeps the bookmarks of the account", async () => {
   const client = openClient();
   const prompt = client.get(GetAccountCredentials);

@@ -13,7 +13,13 @@ export class RateItemCommand extends ItemChangeCommand {
     return clamp(Math.trunc(this.rating), 1, ItemSession.MAX_RATING);
   }
 
-  protected begin(): ItemChange {
+  override init(): void {
+    super.init();
+    this.itemSession.latestRatings.set(this.item.id, this);
+  }
+
+  protected begin(): ItemChange | null {
+    if (this.itemSession.latestRatings.get(this.item.id) !== this) return null; // overtaken
     this.show(this.itemSession.itemRatings, ItemSession.RATING_PENDING);
     const query = Query.on(entity("Items", this.item.id)).about("RateItem");
     return { query, method: "POST", payload: { value: this.stars } };
