@@ -10,6 +10,7 @@ import { TShow } from "store/api/item/TShow";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
+import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
 import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { TitledItemMetadataView } from "store/detail/v2/view/TitledItemMetadataView";
@@ -153,6 +154,18 @@ test("a long name stays on the page when a phone is turned and turned back", () 
     return width - right + view.element.getBoundingClientRect().left;
   });
   expect(Math.min(...room)).toBeGreaterThanOrEqual(0);
+});
+
+test("the line below a title goes on in a second one where a phone is narrow", () => {
+  const film = set(new TMovie(null, "1", "Salvage Rights"), {
+    genres: ["Science Fiction", "Thriller"],
+    duration: 6480,
+    releaseYear: "2022",
+  });
+  const titles = stage.addComponent(new ItemTitlesView(), { width: 200, data: film });
+  validate();
+  const { scrollWidth, clientWidth, scrollHeight, clientHeight } = titles.element.lastElementChild!;
+  expect([scrollWidth, scrollHeight]).toEqual([clientWidth, clientHeight]);
 });
 
 test("a narrow column has each fact and each name on a line of its own", () => {

@@ -9,9 +9,9 @@ import type { Display } from "zui/display/Display";
 import { Text } from "zui/display/Text";
 
 const GAP = dp(10);
-const { bold, bylineStyle } = forBuild({
-  phone: { bold: true, bylineStyle: Texts.h3_1 },
-  tablet: { bold: false, bylineStyle: Texts.h2_2 },
+const { bold, bylineStyle, bylineLines } = forBuild({
+  phone: { bold: true, bylineStyle: Texts.h3_1, bylineLines: 2 },
+  tablet: { bold: false, bylineStyle: Texts.h2_2, bylineLines: 1 },
 });
 
 /** What an item is called, and a line about it. */
@@ -28,15 +28,16 @@ export class ItemTitlesView extends DataComponent {
 
   constructor() {
     super();
+    this.byline.element.style.setProperty("text-wrap-style", "balance");
     // Slanted as a whole, two lines would lean.
-    Texts.skew(this.title, false).italic = true;
+    for (const text of [this.title, this.byline]) Texts.skew(text, false).italic = true;
   }
 
   protected override updateData(item: TItem): void {
     const { title, byline } = this;
     title.truncate(item.title, 2);
     const summary = ItemFormatter.formatSummaryMetadata(item, "  -  ");
-    byline.truncate(summary);
+    byline.truncate(breakBetweenFacts(summary), bylineLines);
     byline.visible = summary !== "";
     this.stack();
   }
@@ -51,4 +52,11 @@ export class ItemTitlesView extends DataComponent {
     byline.y = title.lastHeight + GAP;
     this.height = byline.visible ? byline.y + byline.lastHeight : title.lastHeight;
   }
+}
+
+/** A line may end behind the dash between two facts, and nowhere else. */
+function breakBetweenFacts(summary: string): string {
+  const facts = summary.split("&nbsp;&nbsp;-&nbsp;&nbsp;");
+  if (facts.length === 1) return summary;
+  return facts.map((fact) => fact.replaceAll(" ", "&nbsp;")).join("&nbsp;&nbsp;-&NoBreak;&nbsp; ");
 }
