@@ -121,6 +121,24 @@ test.each<[string, Server, string[][], (string | number)[][]]>([
   expect(errorsOf(result)).toEqual(errors);
 });
 
+test.each<[string, Partial<typeof Config>, string]>([
+  ["the settings say so for ads that fail", { fallbackOnAdError: false }, ""],
+  ["the settings say so for what leads to none", { fallbackOnNoAd: false }, ""],
+  ["the wrapper says so", {}, "fallbackOnNoAd='false'"],
+])("no spare ad takes the place of another where %s", async (_, settings, attributes) => {
+  Object.assign(Config, settings);
+  const top = vast(wrapper("lost", 1, attributes), inLine("b", 2), inLine("spare"));
+  const result = (await request({ top, lost: 404 })) as Vast;
+  expect([idsOf(result), errorsOf(result)]).toEqual([[["b"], []], [[300, "error-lost"]]]);
+});
+
+test("documents come through the proxy where there is one for them", async () => {
+  Config.proxy = "https://proxy.example/?uri=";
+  const proxied = (uri: string) => Config.proxy! + encodeURIComponent(new URL(uri, document.baseURI).href);
+  const server = { [proxied("top")]: vast(wrapper("next")), [proxied("next")]: vast(inLine("a")) };
+  expect(idsOf((await request(server)) as Vast)).toEqual([[], ["a"]]);
+});
+
 test("a wrapper that leads back to itself is given up after ten times", async () => {
   const result = (await request({
     top: vast(wrapper("loop", 1), inLine("b", 2)),

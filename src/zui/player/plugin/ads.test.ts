@@ -101,8 +101,10 @@ const vast = (creative: string, ...more: string[]) => {
   return parseVast(readXml(`<VAST>${ads.join("")}</VAST>`).documentElement);
 };
 
-async function resolve(resolver: VastResolver): Promise<TMedia> {
-  const media = set(new TMedia(), { type: MediaType.AdBreak });
+async function resolve(
+  resolver: VastResolver,
+  media = set(new TMedia(), { type: MediaType.AdBreak }),
+): Promise<TMedia> {
   const answer = new Promise((done) => {
     resolver.completed.add(done);
     resolver.failed.add(done);
@@ -147,6 +149,15 @@ test("of the files for an ad the best one plays, and of its icons those that are
   expect(frame.getAttribute("sandbox")).toBe("");
 });
 
+test("an ad may be a picture, and a break that comes again has it once", async () => {
+  const resolver = new VastResolver(
+    vast(`<Linear><Duration>00:00:08</Duration>${files("image/png")}</Linear>`),
+  );
+  const media = await resolve(resolver);
+  await resolve(resolver, media);
+  expect(media.preRolls).toMatchObject([{ type: MediaType.Image, url: "tea", duration: 8 }]);
+});
+
 /** A player with an ad before its film, about to play it. */
 async function play(linear: string, ...more: string[]) {
   const media = set(film(null), { url: "film" });
@@ -160,7 +171,10 @@ async function load(media: TMedia, resolver: ResolveMedia) {
   const player = new Player(new Display());
   player.registerVideo(MediaType.Video, video);
   player.registerVideo(MediaType.Feature, video);
-  const answer = new Promise((done) => resolver.completed.add(done));
+  const answer = new Promise((done) => {
+    resolver.completed.add(done);
+    resolver.failed.add(done);
+  });
   player.loadMedia(media);
   await answer;
   return { player, video };
@@ -289,6 +303,20 @@ test("a break tells when it begins and ends, and takes one ad where it may have 
   video.end();
   frames();
   expect([calls, player.media?.id]).toEqual([["breakEnd"], "film"]);
+});
+
+test.each([
+  ["", "<InLine><Creatives><Creative><Linear/></Creative></Creatives></InLine>", 400],
+  [`followRedirects="false"`, "<Wrapper><VASTAdTagURI>next</VASTAdTagURI><Creatives/></Wrapper>", 302],
+])("a break without an ad to play says why, and is over: %s", async (attributes, ad, code) => {
+  const media = set(film(null), { url: "film" });
+  const schedule = `<VMAP><AdBreak timeOffset="start" breakType="linear">
+    <AdSource ${attributes}><VASTAdData><VAST><Ad id="a">${ad}</Ad></VAST></VASTAdData></AdSource>
+    ${events("breakStart", "breakEnd", "error").replace(">error<", ">error-[ERROR_CODE]<")}</AdBreak></VMAP>`;
+  addBreaks(parseVmap(readXml(schedule).documentElement), media, () => new VastResolver(() => ""));
+  const { player } = await load(media, media.preRolls[0]!.resolve!);
+  frames();
+  expect([calls, player.media?.id]).toEqual([[`error-${code}`, "breakStart", "breakEnd"], "film"]);
 });
 
 test("an icon is shown in its time and place, and has its own clicks", async () => {
