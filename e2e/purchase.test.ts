@@ -116,7 +116,8 @@ journey("a list of cards that fails to come stops nobody who has a card at hand"
   await failure.getByRole("button", { name: "Close" }).tap();
   await failure.waitFor({ state: "detached" });
   await method(device).selectOption("Add New Credit Card");
-  expect(await button(device, "Purchase").isEnabled()).toBe(true);
+  await button(device, "Purchase").tap();
+  await page.getByText("Please enter the CVV Number").waitFor();
 });
 
 journey("who leaves while a purchase runs hears how it has ended", async ({ open }) => {
