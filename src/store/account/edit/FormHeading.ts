@@ -21,7 +21,7 @@ export class FormHeading extends DataComponent {
         const band = this.addChild(new Rectangle(), { left: -30, right: 50, height: dp(60) });
         band.fill = new Color(BRAND, 0.4);
         band.element.style.transform = "skewX(-20deg)";
-        this.addChild(Texts.h2(title), { left: MARGIN, right: dp(60), y: dp(15), bold: true });
+        this.addChild(Texts.h2(title), { left: MARGIN, right: dp(50), y: dp(15), bold: true });
         this.addChild(aside, { x: MARGIN, y: dp(68) });
       },
       tablet: () => {
