@@ -10,13 +10,14 @@ export class FooterViewMediator extends Mediator<FooterHandset> {
   private readonly config = need(Config);
 
   override onRegister(): void {
-    this.view.title.value = LocaleStrings.get("footer-version") + this.config.appVersion;
-    this.mediate(this.navigationModel.changed.add(() => this.showMenu()));
-    this.showMenu();
+    this.mediate(this.navigationModel.changed.add(() => this.update()));
+    this.update();
   }
 
-  private showMenu(): void {
-    const { footer } = this.navigationModel;
-    if (footer) this.view.data = footer;
+  /** Where the whole version is known only after the start, it is there by the time the menu is. */
+  private update(): void {
+    const { view, navigationModel, config } = this;
+    view.title.value = LocaleStrings.get("footer-version") + config.appVersion;
+    if (navigationModel.footer) view.data = navigationModel.footer;
   }
 }
