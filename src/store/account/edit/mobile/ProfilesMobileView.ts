@@ -19,18 +19,20 @@ export class ProfilesMobileView extends AccountMobileViewBase {
   deleteActioned: ((profile: TProfile) => void) | null = null;
 
   private readonly primary = new ProfileCard(true);
+  /** Caption and cards, or nothing. */
+  private readonly secondary = new DataContainer();
   private readonly others = new DataContainer();
-  private readonly othersCaption = caption("Secondary Profiles");
 
   constructor() {
     super();
     set(this.layout, { spacing: dp(16), paddingTop: dp(20), paddingBottom: dp(30) });
-    const { others } = this;
-    set(others.layout, { enabled: true, spacing: dp(16) });
+    const { others, secondary } = this;
+    for (const { layout } of [others, secondary]) set(layout, { enabled: true, spacing: dp(16) });
     this.addComponent(caption("Primary Profile"));
     this.addComponent(this.primary, { left: MARGIN, right: MARGIN });
-    this.addComponent(this.othersCaption);
-    this.addComponent(others, { left: MARGIN, right: MARGIN, resizeY: true });
+    set(secondary, { left: 0, right: 0, resizeY: true });
+    secondary.addComponent(caption("Secondary Profiles"));
+    secondary.addComponent(others, { left: MARGIN, right: MARGIN, resizeY: true });
     const add = this.addComponent(new VantoriActionButton(), { left: MARGIN, right: MARGIN });
     add.data = TAction.as(AccountAction.ShowNewProfile);
     add.label.value = "Add a new profile";
@@ -50,7 +52,9 @@ export class ProfilesMobileView extends AccountMobileViewBase {
     while (others.numComponents > profiles.length) others.removeComponentAt(others.numComponents - 1);
     while (others.numComponents < profiles.length) others.addComponent(new ProfileCard(false));
     for (const [i, card] of [...others.components].entries()) (card as ProfileCard).setProfile(profiles[i]!);
-    this.othersCaption.visible = profiles.length > 0;
+    const { secondary } = this;
+    if (profiles.length === 0) this.removeComponent(secondary);
+    else if (secondary.container !== this) this.addComponentAt(secondary, 2);
   }
 }
 
