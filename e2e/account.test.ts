@@ -60,3 +60,35 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole("button", { name: "Billing" }).waitFor();
   },
 );
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, changed details are saved, also for who doesn't wait",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const desk = await device.ownWorld();
+    const { page } = device;
+    const prompt = (name: string) => page.getByRole("dialog", { name });
+    await staySignedIn(page, desk, "ada");
+    await device.load();
+    await device.launched();
+    await device.openLink("account");
+    await page.getByRole("button", { name: "Edit Account Details" }).tap();
+    await page.getByRole("textbox", { name: "Last Name" }).fill("Stone");
+    await page.getByRole("textbox", { name: "Post Code" }).fill("2000");
+    await page.getByRole("radio", { name: "Neutral" }).tap();
+    await desk.set({ resource: "MERGE UserProfiles()", delay: 1000 });
+    await page.getByRole("button", { name: "Save" }).tap();
+    await prompt("Password Required").getByLabel("Password").fill("popcorn");
+    await page.keyboard.press("Enter");
+    await prompt("Password Required").waitFor({ state: "detached" });
+    await page.getByRole("button", { name: "Cancel" }).tap();
+    await prompt("Success").getByText("Your details have been saved").waitFor();
+    await device.back();
+    await page.getByRole("heading", { name: "Ada Stone" }).waitFor();
+    const sent = (await desk.requests()).filter(({ verb }) => verb === "MERGE").map(({ body }) => body);
+    expect(sent).toEqual([
+      { Address: expect.objectContaining({ Postcode: "2000", Country: "AU" }) as object },
+      { LastName: "Stone", Gender: "Neutral" },
+    ]);
+  },
+);

@@ -88,9 +88,10 @@ export class AccountModel extends TokenModel implements AccountState {
     return this.profiles.get(id ?? "") ?? null;
   }
 
-  /** For whoever has changed a profile. */
+  /** For whoever has made or changed a profile. */
   profileChanged(profile: TProfile): void {
     if (profile === this.activeProfile) this.present(profile);
+    this.storeAccountModel.updated.dispatch();
   }
 
   /** Throws for the active and the primary profile. */

@@ -24,11 +24,16 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
   override onRegister(): void {
     super.onRegister();
     const { accountModel } = this;
-    this.mediate(accountModel.signedIn.add((profile) => this.profileActivated(profile)));
-    if (accountModel.knownProfile) this.profileActivated(accountModel.knownProfile);
-    else if (this.requiresUser && !accountModel.active) this.trigger(AccountAction.ShowLogin);
+    const show = () => {
+      if (accountModel.knownProfile) this.profileActivated(accountModel.knownProfile);
+    };
+    this.mediate(accountModel.signedIn.add(show));
+    this.mediate(accountModel.updated.add(show));
+    show();
+    if (this.requiresUser && !accountModel.active) this.trigger(AccountAction.ShowLogin);
   }
 
+  /** Called again where the profile, or another one, has changed. */
   protected profileActivated(profile: TProfile): void {
     const isPrimary = this.accountModel.isPrimaryProfileActive();
     this.view.setActiveProfile(profile, isPrimary);

@@ -12,8 +12,6 @@ export class EditAccountMediator extends FormMediatorBase<AccountFormData> {
   }
 
   protected override submit(record: AccountFormData): void {
-    this.follow(this.editAccount.dispatch(record.changes), () =>
-      this.succeed("Your details have been saved"),
-    );
+    this.followAndTell(this.editAccount.dispatch(record.changes), "Your details have been saved");
   }
 }

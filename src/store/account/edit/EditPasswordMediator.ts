@@ -10,8 +10,7 @@ export class EditPasswordMediator extends FormMediatorBase<UpdatedPassword> {
   }
 
   protected override submit(record: UpdatedPassword): void {
-    this.followProof(this.changePassword.dispatch(record), "oldPassword", () =>
-      this.succeed("Your password has been changed"),
-    );
+    const answer = this.changePassword.dispatch(record);
+    this.heedProof(answer, this.followAndTell(answer, "Your password has been changed"), "oldPassword");
   }
 }

@@ -4,7 +4,7 @@ import { AccountMediatorBase, type AccountView } from "store/account/edit/Accoun
 import type { FormPanel } from "store/account/edit/FormPanel";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { NavigationAction } from "store/api/app/NavigationAction";
-import { messagesOf } from "store/api/util/ValidationErrorParser";
+import { messagesOf, ValidationErrorParser } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
@@ -14,6 +14,11 @@ interface FormView<R extends object, F extends AccountForm<R>> extends AccountVi
   readonly panel: FormPanel<R>;
   /** What the page's address says. */
   readonly data: unknown;
+}
+
+/** Enabled until the user leaves the form. */
+interface Presence {
+  readonly enabled: boolean;
 }
 
 /** Gives a form its record, sends what was filled in, and tells the form what has become of it. */
@@ -41,8 +46,8 @@ export abstract class FormMediatorBase<
   protected abstract createRecord(): R;
   protected abstract submit(record: R): void;
 
-  /** Has the form wait for the answer. A refusal is shown in it. Answers with what listens until the user leaves. */
-  protected follow<T>(answer: Answer<T>, completed: (result: T) => void): { readonly enabled: boolean } {
+  /** Has the form wait for the answer. A refusal is shown in it. */
+  protected follow<T>(answer: Answer<T>, completed: (result: T) => void): Presence {
     const { form } = this.view;
     const slot = answer.completed.add((result) => {
       form.success();
@@ -54,29 +59,33 @@ export abstract class FormMediatorBase<
     return slot;
   }
 
-  /**
-   * The same for a form that says, at the path, what only its user knows. Where that is wrong it comes as the outcome
-   * of the try, and leaves the request open for another one.
-   */
-  protected followProof<T>(
-    answer: Answer<T>,
-    path: string,
-    completed: (result: T) => void,
-  ): { readonly enabled: boolean } {
-    const refused = this.authOutcome.failed.add((error) => {
-      answer.cancel();
-      this.view.form.showValidationError(messagesOf(error)?.map((said) => ({ ...said, path })) ?? null);
-    });
-    this.mediate(refused);
-    answer.finally(() => refused.remove());
-    return this.follow(answer, completed);
+  /** The same where a word on it is all that follows, and then, as a rule, the page before. */
+  protected followAndTell(answer: Answer<unknown>, text: string, then?: () => void): Presence {
+    const user = this.follow(answer, () => this.succeed(text, then));
+    this.tellWhoLeft(answer, user, "Success", text);
+    return user;
   }
 
   /** Whoever has left the form by then reads that it has worked, too. */
-  protected tellWhoLeft(answer: Answer<unknown>, form: { readonly enabled: boolean }, text: string): void {
+  protected tellWhoLeft(answer: Answer<unknown>, user: Presence, heading: string, text: string): void {
     answer.completed.add(() => {
-      if (!form.enabled) this.askUser.tell("Success", text);
+      if (!user.enabled) this.askUser.tell(heading, text);
     });
+  }
+
+  /**
+   * For a form that says, at the path, what only its user knows. Where that is wrong it comes as the outcome of the try,
+   * and leaves the request open for another one.
+   */
+  protected heedProof(answer: Answer<unknown>, user: Presence, path: string): void {
+    const refused = this.authOutcome.failed.add((error) => {
+      answer.cancel();
+      const messages = messagesOf(error);
+      if (user.enabled)
+        this.view.form.showValidationError(messages?.map((said) => ({ ...said, path })) ?? null);
+      else this.askUser.tell("Nothing has changed", ValidationErrorParser.parse(messages, null).join("\n"));
+    });
+    answer.finally(() => refused.remove());
   }
 
   /** Has the form wait for what was sent from here before the user left and came back. */
@@ -86,8 +95,7 @@ export abstract class FormMediatorBase<
     for (const { settled } of answers) this.mediate(settled.add(() => form.enableForm()));
   }
 
-  /** The word on it, and then the page before. */
-  protected succeed(text: string): void {
-    this.askUser.tell("Success", text, () => this.trigger(NavigationAction.Back));
+  protected succeed(text: string, then = () => this.trigger(NavigationAction.Back)): void {
+    this.askUser.tell("Success", text, then);
   }
 }

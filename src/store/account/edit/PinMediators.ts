@@ -1,3 +1,4 @@
+import type { Answer } from "app/mvc/Answer";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
 import { ConfirmPassword } from "store/api/account/AccountRequests";
 import { ChangePin, NewPin, ResetPin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
@@ -5,9 +6,6 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
-
-const CHANGED = "Your PIN has been changed";
-const RESET = "Your PIN has been reset";
 
 export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
   private readonly changePin = need(ChangePin);
@@ -18,19 +16,18 @@ export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
 
   protected override submit(record: UpdatedPin): void {
     const answer = this.changePin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    const form = this.followProof(answer, "oldPin", () => this.pinChanged());
-    this.tellWhoLeft(answer, form, CHANGED);
+    this.heedProof(answer, this.followChange(answer), "oldPin");
   }
 
-  protected pinChanged(): void {
-    this.succeed(CHANGED);
+  protected followChange(answer: Answer<unknown>) {
+    return this.followAndTell(answer, "Your PIN has been changed");
   }
 }
 
 /** The first PIN. The page is no stop on the way: whoever has one goes home. */
 export class WelcomeMediator extends EditPinMediator {
-  protected override pinChanged(): void {
-    this.askUser.tell("Success", "Your PIN has been set", () => this.trigger(NavigationAction.Home));
+  protected override followChange(answer: Answer<unknown>) {
+    return this.followAndTell(answer, "Your PIN has been set", () => this.trigger(NavigationAction.Home));
   }
 }
 
@@ -61,7 +58,6 @@ export class ResetPinMediator extends FormMediatorBase<NewPin> {
 
   protected override submit(record: NewPin): void {
     const answer = this.resetPin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    const form = this.follow(answer, () => this.succeed(RESET));
-    this.tellWhoLeft(answer, form, RESET);
+    this.followAndTell(answer, "Your PIN has been reset");
   }
 }

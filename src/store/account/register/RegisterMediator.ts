@@ -16,10 +16,12 @@ export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFor
   }
 
   protected override submit(record: StorefrontRegistrationFormData): void {
-    this.follow(this.register.dispatch(record.registration), () => {
+    const answer = this.register.dispatch(record.registration);
+    const form = this.follow(answer, () => {
       this.view.form.data = this.createRecord();
       forBuild({ phone: () => this.tellWhatFollows(), tablet: () => this.showWhatFollows() })();
     });
+    this.tellWhoLeft(answer, form, confirmYourself.heading, confirmYourself.text);
   }
 
   private tellWhatFollows(): void {

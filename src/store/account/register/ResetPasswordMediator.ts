@@ -41,7 +41,8 @@ export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
 
   protected override submit({ username, password }: NewPassword): void {
     const answer = this.resetPassword.dispatch(new Credentials(username, password));
-    this.follow(answer, () => this.conclude(changed));
+    const form = this.follow(answer, () => this.conclude(changed));
+    this.tellWhoLeft(answer, form, changed.heading, changed.text);
     this.mediate(
       answer.failed.add(() => {
         if (!this.letterToken.value) this.conclude(refused);

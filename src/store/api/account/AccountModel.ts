@@ -7,7 +7,7 @@ import { Signal0, Signal1 } from "zsignal/Signal";
 
 /** Who is signed in, as the storefront sees it. It loads nothing itself: the service client fills it. */
 export class AccountModel {
-  /** The other profiles were reset, or one of them was removed. */
+  /** A profile was made, changed or removed, or the others were reset. */
   readonly updated = new Signal0();
   readonly profileActivated = new Signal1<TProfile | null>(TProfile);
   /** Somebody is signed in: it is known who the new active profile is. */

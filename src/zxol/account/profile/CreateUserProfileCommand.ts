@@ -24,6 +24,7 @@ export class CreateUserProfileCommand extends ProfileCommand<TProfile> {
   protected override loadCompleted(record: ProfileRecord): void {
     const profile = SyncProfile.read(record, new TProfile(record, record.Id));
     this.accountModel.addProfile(profile);
+    this.accountModel.profileChanged(profile);
     this.completed(profile);
   }
 }

@@ -87,9 +87,7 @@ export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, Add
   }
 
   protected override submit(record: AddCreditCardFormData): void {
-    this.follow(this.savePaymentMethod.dispatch(record.toCreditCard()), () =>
-      this.succeed("Your card has been saved"),
-    );
+    this.followAndTell(this.savePaymentMethod.dispatch(record.toCreditCard()), "Your card has been saved");
   }
 }
 

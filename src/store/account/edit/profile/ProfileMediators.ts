@@ -5,15 +5,16 @@ import { TProfileFormData } from "store/account/edit/TProfileFormData";
 import { AccountAction } from "store/api/account/AccountAction";
 import { CreateProfile, DeleteProfile, EditProfile } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
+import { StaticPaths } from "store/api/page/StaticPaths";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
 export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
   private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly deleteProfile = need(DeleteProfile);
-  private readonly editProfile = need(EditProfile);
   private readonly askUser = need(AskUser);
   protected override readonly requiresPrimaryProfile = true;
 
@@ -21,9 +22,6 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
     super.onRegister();
     this.view.deleteActioned = (profile) =>
       this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(profile.id ?? ""));
-    this.mediate(this.accountModel.updated.add(() => this.show()));
-    // On tablets the list stands below the panel that edits.
-    this.mediate(this.editProfile.completed.add(() => this.show()));
     // The wallets come with the cards.
     if (!this.accountModel.active) return;
     this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
@@ -48,6 +46,8 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
 
 export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData> {
   private readonly createProfile = need(CreateProfile);
+  private readonly history = need(History);
+  private readonly staticPaths = need(StaticPaths);
   protected override readonly requiresPrimaryProfile = true;
 
   protected override createRecord(): TProfileFormData {
@@ -58,11 +58,14 @@ export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData
     // What isn't said, the service decides, and it lets everybody buy.
     const { canPurchase, useAccountPaymentMethods, changes } = record;
     const everything = Object.assign({ canPurchase, useAccountPaymentMethods }, changes);
-    this.follow(this.createProfile.dispatch(everything), () =>
-      this.askUser.tell("Success", "A new profile has been created", () =>
-        this.trigger(AccountAction.ShowProfiles),
-      ),
+    this.followAndTell(this.createProfile.dispatch(everything), "A new profile has been created", () =>
+      this.showProfiles(),
     );
+  }
+
+  /** Back to the list, where the user comes from there. */
+  private showProfiles(): void {
+    if (!this.history.goToPath(this.staticPaths.ACCOUNT_PROFILES)) this.trigger(AccountAction.ShowProfiles);
   }
 }
 
@@ -81,8 +84,7 @@ export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
   }
 
   protected override submit({ profile, changes }: TProfileFormData): void {
-    this.follow(this.editProfile.dispatch(Object.assign(changes, { id: profile.id })), () =>
-      this.succeed("The profile has been saved"),
-    );
+    const answer = this.editProfile.dispatch(Object.assign(changes, { id: profile.id }));
+    this.followAndTell(answer, "The profile has been saved");
   }
 }
