@@ -226,6 +226,35 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, whose session is over is asked for the password to watch, not at a film's end",
+  async (kind, { open }) => {
+    const { page, desk, dialog, watch, player, prepared, saved } = await openTitle(
+      await open(kind),
+      "movie/1003",
+    );
+    await watch().tap();
+    await player.pause.tap();
+    await player.position.fill("3605");
+    await desk.expireTokens();
+    await desk.set({ resource: "RefreshToken", status: 403, code: "1" });
+    const refused = page.waitForResponse(/RefreshToken/);
+    await player.close.tap();
+    await refused;
+    await watch().tap();
+    const form = dialog("Password Required");
+    await form.getByLabel("Password").fill("popcorn");
+    expect(await page.getByRole("dialog", { name: "PIN Required" }).count()).toBe(0);
+    await page.keyboard.press("Enter");
+    await player.pause.waitFor();
+    expect(await prepared()).toEqual([
+      [FILM, 0],
+      [FILM, 3605],
+    ]);
+    expect((await saved()).at(-1)).toMatchObject(["POST", { Position: 3605 }]);
+  },
+);
+
 journey("Back ends the start of a film, and the next one plays under its own title", async ({ open }) => {
   const device = await open("phone");
   const { desk, watch, player, preparing, prepared } = await openTitle(device, "movie/1003");
