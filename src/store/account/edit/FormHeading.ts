@@ -31,7 +31,7 @@ export class FormHeading extends DataComponent {
       },
     })();
     Texts.white(aside).value = note;
-    title.heading = forBuild({ phone: 1, tablet: 2 }); // there it stands below the name
+    if (heading) title.heading = forBuild({ phone: 1, tablet: 2 }); // there it stands below the name
     title.truncate(heading);
   }
 }

@@ -10,13 +10,18 @@ export class FormOverlayViewBase<
 > extends TitledOverlayViewBase {
   readonly panel: FormPanel<R>;
 
-  constructor(readonly form: F) {
+  /** @param title what the panel is for; without one it tells whose account it is */
+  constructor(
+    readonly form: F,
+    private readonly title = "",
+  ) {
     super();
+    this.headingText = title;
     this.panel = this.keepStateOf(this.content.addComponent(new FormPanel(form)));
   }
 
   override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
-    super.setActiveProfile(profile, isPrimary);
+    if (!this.title) super.setActiveProfile(profile, isPrimary);
     this.form.setActiveProfile(isPrimary);
   }
 

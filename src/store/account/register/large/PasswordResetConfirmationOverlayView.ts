@@ -3,7 +3,6 @@ import { type NewPassword, ResetPasswordForm } from "store/account/register/Rese
 
 export class PasswordResetConfirmationOverlayView extends FormOverlayViewBase<NewPassword> {
   constructor() {
-    super(new ResetPasswordForm());
-    this.headingText = "Reset Account Password";
+    super(new ResetPasswordForm(), "Reset Account Password");
   }
 }

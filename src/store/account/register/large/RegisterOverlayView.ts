@@ -4,7 +4,6 @@ import type { StorefrontRegistrationFormData } from "store/account/register/Stor
 
 export class RegisterOverlayView extends FormOverlayViewBase<StorefrontRegistrationFormData> {
   constructor() {
-    super(new RegisterForm());
-    this.headingText = "Create your account";
+    super(new RegisterForm(), "Create your account");
   }
 }
