@@ -11,7 +11,7 @@ const style = `
     padding: 12px 16px; background: rgb(0 0 0 / 0.6); }
   header { top: 0; }
   footer { bottom: 0; }
-  h1 { flex: 1; margin: 0; font-size: 17px; }
+  h1 { flex: 1; margin: 0; overflow: hidden; font-size: 17px; text-overflow: ellipsis; white-space: nowrap; }
   input { flex: 1; min-width: 0; }
   button { min-width: 64px; height: 40px; border: 1px solid #fff; border-radius: 20px; color: inherit;
     background: none; font: inherit; }
