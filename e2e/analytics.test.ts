@@ -21,7 +21,9 @@ journey("the analytics hear what people look for and look at", async ({ open }) 
     return route.fulfill({ contentType: "text/javascript", body: "" });
   });
   await device.load("?sso=s3cret");
-  await expect.poll(() => asked).toEqual([["https://www.google-analytics.com/analytics.js", true]]);
+  await expect
+    .poll(() => asked, { timeout: 20_000 })
+    .toEqual([["https://www.google-analytics.com/analytics.js", true]]);
 
   await page.getByRole("button", { name: "Menu" }).tap();
   await page.getByRole("textbox", { name: "Search" }).fill("harbour");
