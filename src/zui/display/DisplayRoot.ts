@@ -10,6 +10,8 @@ import { Lib } from "zui/Lib";
 const FRAME = 1000 / 60;
 /** After a pause, animations go on where they were instead of leaping. */
 const LONGEST_STEP = 4;
+/** Two taps are one gesture that follow each other within so many milliseconds, so many pixels apart. */
+const DOUBLE_TAP = { time: 300, distance: 24 };
 
 /** Only phones and tablets tell how they are held. */
 interface Turning {
@@ -25,6 +27,9 @@ export class DisplayRoot extends Rectangle {
   private touch: Touch | null = null;
   /** Whether a finger is down that has not moved yet. */
   private resting = false;
+  private lastPress: PointerEvent | null = null;
+  /** Whether what the finger was on has gone since. */
+  private isUncovered = false;
   private pointerX = 0;
   private pointerY = 0;
   private previousX = 0;
@@ -61,6 +66,11 @@ export class DisplayRoot extends Rectangle {
     return this.pointerY;
   }
 
+  /** What lay above the rest has gone at once. The second of two quick taps wasn't meant for what it covered. */
+  uncovered(): void {
+    this.isUncovered = true;
+  }
+
   override destroy(): void {
     this.listening.abort();
     super.destroy();
@@ -87,8 +97,12 @@ export class DisplayRoot extends Rectangle {
   private pointerDown(event: PointerEvent): void {
     if (!this.enabled || !event.isPrimary || event.button !== 0) return;
     this.endTouch()?.cancel(); // its end got lost
+    const isStray = this.isUncovered && this.isSecondTap(event);
+    this.isUncovered = false;
+    this.lastPress = event;
     this.pointerX = this.previousX = event.clientX;
     this.pointerY = this.previousY = event.clientY;
+    if (isStray) return;
     const touch = new Touch(event.clientX, event.clientY);
     this.touch = touch;
     this.resting = event.pointerType === "touch";
@@ -114,6 +128,12 @@ export class DisplayRoot extends Rectangle {
 
   private pointerCancel(event: PointerEvent): void {
     if (event.isPrimary) this.endTouch()?.cancel();
+  }
+
+  private isSecondTap({ timeStamp, clientX, clientY }: PointerEvent): boolean {
+    const { lastPress: first } = this;
+    if (!first || timeStamp - first.timeStamp > DOUBLE_TAP.time) return false;
+    return Math.hypot(clientX - first.clientX, clientY - first.clientY) < DOUBLE_TAP.distance;
   }
 
   /** Who has captured the touch wants to know every pixel. */

@@ -15,6 +15,7 @@ import { TransitionMode } from "zui/container/TransitionMode";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
+import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /** One panel at a time above the page, with a button beside it that closes it. The web view scrolls what is higher. */
@@ -41,6 +42,11 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     panels.ignoredChildren.add(closeButton);
     this.layout = panels;
     new NativeWebScrollBehavior(this.components).scrollX = false;
+  }
+
+  override hide(): void {
+    super.hide();
+    Lib.display.uncovered();
   }
 
   override activate(): void {
