@@ -35,6 +35,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     return { completed: profileModel.tokenAdded };
   }
 
+  /** A refused token has gone by then: the command begins anew, and waits for the next one. */
   protected override failed(error: ServiceError): void {
     if (this.outdated || this.profileModel.hasTokenWithScope(this.scope)) {
       super.failed(error);
