@@ -1,10 +1,10 @@
 import type { Browser, BrowserContext, Page } from "playwright-core";
-import sharp from "sharp";
 import { Desk } from "../e2e/Desk";
 import { Finger } from "../e2e/Finger";
 import { host } from "../tools/host.js";
 import { timeStart } from "./launch";
 import { Meter } from "./Meter";
+import { sendPhotographs } from "./photographs";
 
 /** What a phone's home with a hero and ten shelves of twenty costs. */
 export interface HomeCosts {
@@ -43,20 +43,6 @@ export async function measureHome(browser: Browser, dir: string): Promise<HomeCo
   }
   await server.close();
   return { ...costs, firstPoster };
-}
-
-/**
- * A store's pictures are photographs, which the browser decodes beside the page. The drawings of the demo would each
- * stop the page's own thread, longer than the rest of a frame takes.
- */
-async function sendPhotographs(context: BrowserContext) {
-  await context.route(/ResizeImage/, async (route) => {
-    const response = await route.fetch();
-    const body = await sharp(await response.body())
-      .jpeg()
-      .toBuffer();
-    await route.fulfill({ response, contentType: "image/jpeg", body });
-  });
 }
 
 async function browse(context: BrowserContext): Promise<Omit<HomeCosts, "firstPoster">> {

@@ -2,6 +2,7 @@ import type { Browser, Page } from "playwright-core";
 import { Desk } from "../e2e/Desk";
 import { host } from "../tools/host.js";
 import { Meter } from "./Meter";
+import { sendPhotographs } from "./photographs";
 
 /** What the pages of items cost on a slow phone: several runs of each, in milliseconds. */
 export interface ItemPageCosts {
@@ -34,7 +35,9 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
   const server = await host({ dir });
   const desk = new Desk(server.serviceUrl);
   const start = async (delay: number) => {
-    const page = await browser.newPage({ baseURL: server.url, ...phone });
+    const context = await browser.newContext({ baseURL: server.url, ...phone });
+    await sendPhotographs(context);
+    const page = await context.newPage();
     await page.goto("/phone/");
     await page.getByText("version 0.5.15").waitFor();
     await settle(page);
@@ -45,7 +48,7 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
   };
   const end = async (page: Page) => {
     await desk.set({ resource: "*" });
-    await page.close();
+    await page.context().close();
   };
 
   const tap = { first: [] as number[], later: [] as number[] };
@@ -55,21 +58,25 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
     const { page } = await start(400);
     for (const film of films) {
       const tile = page.getByRole("button", { name: film }).first();
-      const shown = timeUntilShown(page, title, film);
-      await tile.tap();
-      (film === films[0] ? tap.first : tap.later).push(await shown);
+      const { drawn } = await trace(browser, page, async () => {
+        const shown = untilShown(page, title, film);
+        await tile.tap();
+        await shown;
+      });
+      (film === films[0] ? tap.first : tap.later).push(drawn);
       await leave(page);
     }
     await end(page);
 
     const { page: other } = await start(200);
-    episodes.push(await timeUntilShown(other, episode, "", "season/200102"));
+    const { drawn } = await trace(browser, other, () => untilShown(other, episode, "", "season/200102"));
+    episodes.push(drawn);
     await end(other);
 
     for (const kind of ["show", "season"] as const) {
       const { page } = await start(0);
       const [link, part, text] = pages[kind];
-      frame[kind].push(await longestTask(browser, page, () => timeUntilShown(page, part, text, link)));
+      frame[kind].push((await trace(browser, page, () => untilShown(page, part, text, link))).longest);
       await end(page);
     }
   }
@@ -78,7 +85,7 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
   await meter.slowDown(1);
   let first = { code: 0, data: 0 };
   for (let film = 1; film <= 20; film++) {
-    await timeUntilShown(page, title, "", `movie/${1000 + film}`);
+    await untilShown(page, title, "", `movie/${1000 + film}`);
     await leave(page);
     if (film === 1) first = await meter.heap();
   }
@@ -101,16 +108,16 @@ async function leave(page: Page) {
   await settle(page);
 }
 
-/** From the link, or else from the next tap, until such an element with that text is drawn. */
-function timeUntilShown(page: Page, selector: string, text: string, link?: string): Promise<number> {
+/** From the link, or else from the next tap, until the page is about to draw such an element with that text. */
+function untilShown(page: Page, selector: string, text: string, link?: string): Promise<void> {
   return page.evaluate(
     async ([selector, text, link]) => {
-      let start = performance.now();
+      let startTime = performance.now();
       if (link) {
         window.launchUrl = `vantori://${link}`;
         window.handset?.fireDocumentEvent("launchurl");
       } else
-        start = await new Promise((resolve) => {
+        startTime = await new Promise((resolve) => {
           addEventListener("touchend", ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
         });
       const isShown = () =>
@@ -119,26 +126,43 @@ function timeUntilShown(page: Page, selector: string, text: string, link?: strin
         );
       do {
         await new Promise(requestAnimationFrame);
-        if (performance.now() - start > 20_000) throw new Error(`Nothing shows ${selector} ${text}`);
+        if (performance.now() - startTime > 20_000) throw new Error(`Nothing shows ${selector} ${text}`);
       } while (!isShown());
-      await new Promise((resolve) => setTimeout(resolve)); // by then it is drawn
-      return performance.now() - start;
+      performance.mark("asked", { startTime });
+      performance.mark("shown");
     },
     [selector, text, link] as const,
   );
 }
 
-/** The time of the page's own thread alone, whatever else the machine does meanwhile. */
-async function longestTask(browser: Browser, page: Page, work: () => Promise<unknown>): Promise<number> {
-  await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] });
+interface TraceEvent {
+  readonly name: string;
+  readonly pid: number;
+  readonly tid: number;
+  /** In microseconds, as are the lengths: by the clock, and of the thread alone. */
+  readonly ts: number;
+  readonly dur?: number;
+  readonly tdur?: number;
+  readonly args: { readonly name?: string };
+}
+
+/**
+ * How long it took until the frame was drawn in which `untilShown` ended, and the longest task, whatever else the
+ * machine did meanwhile. The page itself can't tell: its timers and messages wait while further frames are due.
+ */
+async function trace(browser: Browser, page: Page, work: () => Promise<void>) {
+  const categories = ["disabled-by-default-devtools.timeline", "blink.user_timing"];
+  await browser.startTracing(page, { categories });
   await work();
   await settle(page);
-  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as {
-    traceEvents: { name: string; pid: number; tid: number; tdur?: number; args: { name?: string } }[];
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  const thread = traceEvents.filter(({ args }) => args.name === "CrRendererMain");
+  const events = traceEvents.filter(({ pid, tid }) => thread.some((it) => it.pid === pid && it.tid === tid));
+  const tasks = events.filter(({ name }) => name === "RunTask");
+  const [asked, shown] = ["asked", "shown"].map((mark) => events.find(({ name }) => name === mark)!.ts);
+  const ends = tasks.map(({ ts, dur = 0 }) => ts + dur);
+  return {
+    drawn: (Math.min(...ends.filter((end) => end > shown!)) - asked!) / 1000,
+    longest: Math.max(...tasks.map(({ tdur = 0 }) => tdur / 1000)),
   };
-  const main = traceEvents.filter(({ args }) => args.name === "CrRendererMain");
-  const times = traceEvents
-    .filter(({ name, pid, tid }) => name === "RunTask" && main.some((it) => it.pid === pid && it.tid === tid))
-    .map(({ tdur = 0 }) => tdur / 1000);
-  return Math.max(...times);
 }
