@@ -10,6 +10,9 @@ export const Lib = {
   /** At the start of a frame in which the pointer has moved. */
   mouseMoved: new FrameSignal(),
 
+  /** Whether a frame is being made. What has changed otherwise, say by a tap, shows in the next one. */
+  inFrame: false,
+
   /** How long the frame before took, in sixtieths of a second: what moves by steps multiplies them by this. */
   elapsed: 1,
 

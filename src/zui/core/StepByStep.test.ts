@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { StepByStep } from "zui/core/StepByStep";
 import { Lib } from "zui/Lib";
 
-test("does a step a frame where each takes long, in order, and drops what newer ones replace", () => {
+test("lets what is there be drawn, then does a step a frame, and drops what newer ones replace", () => {
   const now = vi.spyOn(performance, "now").mockReturnValue(0);
   const done: string[] = [];
   const slow = (name: string) => () => {
@@ -11,10 +11,13 @@ test("does a step a frame where each takes long, in order, and drops what newer 
   };
   const work = new StepByStep();
   work.begin(["a", "b"].map(slow));
+  Lib.frameRendered.dispatch();
   expect(done).toEqual([]);
   Lib.frameRendered.dispatch();
   expect(done).toEqual(["a"]);
+  Lib.inFrame = true; // this one draws what stands there now
   work.begin(["c", "d", "e"].map(slow));
+  Lib.inFrame = false;
   Lib.frameRendered.dispatch();
   expect(done).toEqual(["a", "c"]);
   work.finish();

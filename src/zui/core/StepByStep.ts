@@ -11,20 +11,28 @@ const unfinished = new Set<StepByStep>();
 /** Whatever a step changes is written and measured at once: its time counts, and it shows in this very frame. */
 function work(): void {
   const end = performance.now() + SHARE;
-  for (const steps of unfinished)
+  for (const steps of unfinished) {
+    if (steps.waits) {
+      steps.waits = false;
+      continue;
+    }
     while (steps.next()) {
       Node.validator.validate();
       if (performance.now() >= end) return;
     }
+  }
 }
 
 /** Work that would hold up a frame, done in steps over the next ones. All who have such work share the time for it. */
 export class StepByStep {
+  /** Whether the next frame has yet to show what stood there before the steps. */
+  waits = false;
   private left: (() => void)[] = [];
 
-  /** Begins in the next frame, and drops what is left of the steps before. */
+  /** Begins in the frame after the one that shows what is there now, and drops what is left of the steps before. */
   begin(steps: readonly (() => void)[]): void {
     this.left = [...steps];
+    this.waits = !Lib.inFrame;
     if (unfinished.size === 0) Lib.frameRendered.addWithPriority(work, LAST);
     unfinished.add(this);
   }

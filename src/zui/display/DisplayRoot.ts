@@ -80,9 +80,11 @@ export class DisplayRoot extends Rectangle {
     requestAnimationFrame(this.enterFrame); // first, so that nothing stops the loop
     Lib.elapsed = Math.min((time - this.lastFrame) / FRAME, LONGEST_STEP);
     this.lastFrame = time;
+    Lib.inFrame = true;
     this.checkMouseMove();
     Lib.frameEntered.dispatch();
     Lib.frameRendered.dispatch();
+    Lib.inFrame = false;
   };
 
   private checkMouseMove(): void {

@@ -50,11 +50,11 @@ export class LinkTextButton extends TouchDataButton {
 
   private fitLabel(): void {
     const { label, widest, maxLines } = this;
-    if (label.autoSize && label.width > widest) {
+    if (label.autoSize && label.lastWidth > widest) {
       label.truncate(label.value, maxLines);
       label.width = widest;
     }
-    this.width = label.width;
-    this.height = Math.max(HEIGHT, label.height);
+    this.width = label.lastWidth;
+    this.height = Math.max(HEIGHT, label.lastHeight);
   }
 }
