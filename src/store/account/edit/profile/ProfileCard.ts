@@ -14,7 +14,6 @@ import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
-const HEADER = dp(92);
 const WALLET = dp(44);
 const SPACE = dp(12);
 const TEXT = dp(52);
@@ -57,7 +56,7 @@ export class ProfileCard extends DataContainer {
 
     const { wallet } = this;
     wallet.left = wallet.right = 0;
-    wallet.y = HEADER;
+    wallet.y = this.header;
     wallet.height = WALLET;
     addKeylineHorizontal(wallet);
     wallet.addChild(Texts.white(Texts.b1(new Text())), { x: SPACE, centerY: 0.5 }).value = "Wallet";
@@ -83,7 +82,12 @@ export class ProfileCard extends DataContainer {
     const paysAlone = isPrimary || (profile.canPurchase && !profile.useAccountPaymentMethods);
     if (!paysAlone) this.removeComponent(wallet);
     else if (wallet.container !== this) this.addComponent(wallet);
-    this.height = HEADER + (paysAlone ? WALLET : 0);
+    this.height = this.header + (paysAlone ? WALLET : 0);
+  }
+
+  /** Others have a line more: how they pay. */
+  private get header(): number {
+    return dp(this.isPrimary ? 72 : 92);
   }
 }
 
