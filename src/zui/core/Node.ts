@@ -70,6 +70,18 @@ export class Node {
     return Object.fromEntries(differing.map((property) => [property, true]));
   }
 
+  /** Whose changes are delivered before this node's. */
+  get leader(): Node | null {
+    return null;
+  }
+
+  /** Whether one of the properties, of which these are the names and places, is flagged or has another value. */
+  protected willChange(properties: readonly string[], places: readonly number[]): boolean {
+    const { values, delivered, invalidated } = this;
+    if (invalidated?.some((property) => properties.includes(property))) return true;
+    return values !== delivered && places.some((place) => !equal(values[place], delivered[place]));
+  }
+
   /** Delivers this node's pending changes now. */
   validate(): void {
     if (this.valid) return;

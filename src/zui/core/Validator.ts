@@ -56,6 +56,9 @@ export class Validator {
   };
 
   private deliver(node: Node): void {
+    const { leader } = node;
+    if (leader && !leader.valid) this.deliver(leader);
+    if (node.valid) return;
     if (node.countRound(this.pass) > MOST_ROUNDS) {
       this.circling.push(node);
       return;

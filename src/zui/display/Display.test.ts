@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
-import { Node } from "zui/core/Node";
+import { type Changed, Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
 import { Text } from "zui/display/Text";
@@ -62,6 +62,27 @@ test.each([
   expect(child).toMatchObject(second);
   const { x, y } = child;
   expect([child.element.style.left || "0px", child.element.style.top || "0px"]).toEqual([`${x}px`, `${y}px`]);
+});
+
+test("hears all at once what its place in the parents gives it, whichever was made first", () => {
+  const told: object[] = [];
+  class Inner extends Display {
+    override change(changed: Changed<this>) {
+      super.change(changed);
+      told.push(changed);
+    }
+  }
+  const inner = set(new Inner(), { all: 10 });
+  const middle = set(new Display(), { left: 0, right: 0, height: 50 });
+  middle.addChild(inner);
+  parent.addChild(middle);
+  validate();
+  expect(inner).toMatchObject({ x: 10, y: 10, width: 281, height: 30 });
+  parent.width = 100;
+  validate();
+  parent.height = 80; // nothing follows it
+  validate();
+  expect(told).toEqual([expect.objectContaining({ x: true, width: true, height: true }), { width: true }]);
 });
 
 test("children come and go in order, on the page as in the list", () => {

@@ -80,6 +80,11 @@ export class Display extends observed(Node, {
     return ((this.touchSignals ??= {}).ended ??= new Signal1());
   }
 
+  /** From the stage down, so that a view hears at once of all that those around it give it. */
+  override get leader(): Display | null {
+    return this.parent;
+  }
+
   get numChildren(): number {
     return this.children.length;
   }
@@ -280,15 +285,16 @@ export class Display extends observed(Node, {
     for (const child of this) child.setState(state);
   }
 
+  override validate(): void {
+    if (!this.valid) this.settle();
+    super.validate();
+  }
+
   override change(changed: Changed<this>): void {
     super.change(changed);
     if ((changed.childOffset || changed.width || changed.height) && this.present.length > 0)
       for (const child of this.present) child.parentChange(changed);
-    const { parent } = this;
-    if (parent) {
-      if (changed.width || changed.height || changed.parent || anchored(changed)) this.constrain(parent);
-      parent.childChange(this, changed);
-    }
+    this.parent?.childChange(this, changed);
     this.writeStyles(changed);
   }
 
@@ -361,12 +367,23 @@ export class Display extends observed(Node, {
     return document.createElement("div");
   }
 
+  /** The parent has another size or offset. */
   protected parentChange(changed: Changed<Display>): void {
     if (changed.childOffset) {
       this.invalidateProperty("x");
       this.invalidateProperty("y");
     }
-    if (changed.width || changed.height) this.invalidateProperty("parent");
+    const { parent, left, right, top, bottom, centerX, centerY } = this;
+    const follows =
+      (changed.width && (left ?? right ?? centerX) !== null) ||
+      (changed.height && (top ?? bottom ?? centerY) !== null);
+    if (parent && follows) this.constrain(parent);
+  }
+
+  /** Takes its place before its changes are told: one round then tells them all. */
+  protected settle(): void {
+    const { parent } = this;
+    if (parent && this.willChange(framing, framingPlaces)) this.constrain(parent);
   }
 
   /** Whether the content alone gives the width or the height, whatever the distances to the edges say. */
@@ -475,7 +492,8 @@ export class Display extends observed(Node, {
 }
 Display.prototype.nativeScrollX = Display.prototype.nativeScrollY = 0;
 
-function anchored(changed: Changed<Display>): boolean | undefined {
-  const { left, right, top, bottom, centerX, centerY } = changed;
-  return left || right || top || bottom || centerX || centerY;
-}
+/** What position and size follow from. */
+const framing = ["parent", "width", "height", "left", "right", "top", "bottom", "centerX", "centerY"];
+const framingPlaces = framing
+  .map((property) => Display.prototype.propertyNames.indexOf(property))
+  .filter((place) => place >= 0); // the parent is flagged alone

@@ -142,12 +142,14 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
 
   override validate(): void {
     if (this.valid) return;
-    // Undefined where it has to be measured, null where the text doesn't say it.
-    const size = this.ownsHeight ? knownSize(this) : null;
-    if (size) this.takeSize(size); // one change then tells it all
     this.stale = false;
     this.writing = true;
+    // Undefined where it has to be measured, null where the text doesn't say it.
+    let size: Size | null | undefined;
     try {
+      if (this.wrap) this.settle(); // its height follows from the width
+      size = this.ownsHeight ? knownSize(this) : null;
+      if (size) this.takeSize(size); // one change then tells it all
       super.validate();
     } finally {
       this.writing = false;
@@ -174,18 +176,30 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
   }
 
   get sizeKey(): string | null {
-    const { value, autoSize, wrap, multiline, values, firstValues } = this;
+    const { value, autoSize, wrap, multiline } = this;
     if (this.restyled || (wrap && autoSize && !multiline)) return null;
-    let key = wrap ? `${super.width}` : "";
+    return !autoSize && !wrap && PLAIN.test(value) ? this.lookKey : `${this.lookKey}|${value}`;
+  }
+
+  /** All but the value that the size follows from. */
+  protected get lookKey(): string {
+    const { values, firstValues } = this;
+    let key = this.wrap ? `${super.width}` : "";
     for (const place of lookPlaces)
       if (values[place] !== firstValues[place]) key += `|${place}:${values[place] as string}`;
-    return !autoSize && !wrap && PLAIN.test(value) ? key : `${key}|${value}`;
+    return key;
   }
 
   takeSize(size: Size): void {
     this.measuredWith = fontsLoaded;
     if (this.ownsWidth) super.width = size.width;
     this.height = size.height;
+  }
+
+  /** Waits for its size. */
+  protected override constrain(parent: Display): void {
+    if (this.stale) this.invalidateProperty("parent");
+    else super.constrain(parent);
   }
 
   protected override get styleClass(): string {

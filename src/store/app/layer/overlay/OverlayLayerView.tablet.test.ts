@@ -18,7 +18,7 @@ import { Lib } from "zui/Lib";
 class Panel extends OverlayView {
   constructor() {
     super();
-    this.bottom = null;
+    this.all = null;
     this.width = 500;
     this.requiresExplicitClose = false;
   }

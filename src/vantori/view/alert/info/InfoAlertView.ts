@@ -12,6 +12,7 @@ import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataCollection } from "zui/core/DataCollection";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
+import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
@@ -50,8 +51,13 @@ export class InfoAlertView extends AlertViewBaseTouch {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    // The parent also counts as changed when it has another size.
     if (changed.data || changed.parent) this.resizeToBody();
+  }
+
+  /** The parent's height limits the card's. */
+  protected override parentChange(changed: Changed<Display>): void {
+    super.parentChange(changed);
+    if (changed.height) this.invalidateProperty("parent");
   }
 
   /** Adds a text under those there are. */
