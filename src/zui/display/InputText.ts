@@ -17,7 +17,6 @@ export class InputText extends observed(Text, {
 
   constructor() {
     super();
-    this.restyled = true;
     this.selectable = true;
     this.autoSize = false;
     this.width = 200;
@@ -29,6 +28,11 @@ export class InputText extends observed(Text, {
 
   focus(): void {
     this.element.focus();
+  }
+
+  /** The line is as high as its font wants, whatever is typed into it. */
+  override get sizeKey(): string | null {
+    return this.restyled ? null : `input${this.lookKey}`;
   }
 
   override destroy(): void {

@@ -29,6 +29,7 @@ export class DataInput extends observed(DataComponent, {
   /** The group shows the required mark for all its inputs. */
   isInRequiredGroup = false;
   protected hasHadFocus = false;
+  private spoken: string | null = null;
 
   constructor(skin: Skin | null = null) {
     super(skin);
@@ -87,8 +88,8 @@ export class DataInput extends observed(DataComponent, {
       if (this.focused) this.hasHadFocus = true;
       else if (this.hasHadFocus) this.validateData();
     }
-    const { control } = this;
-    control.ariaLabel = this.spokenName;
+    const { control, spokenName } = this;
+    if (spokenName !== this.spoken) control.ariaLabel = this.spoken = spokenName;
     if (changed.required) control.ariaRequired = String(this.required);
     if (changed.invalid) control.ariaInvalid = String(this.invalid);
     if (changed.invalid || changed.errorMessage)
