@@ -28,14 +28,20 @@ export class InputTextHintBehavior extends Behavior<InputText> {
   }
 
   protected override update(changed: Changed<InputText>): void {
-    if (changed.placeholder || changed.value) this.showHint();
+    if (changed.placeholder || changed.value || changed.focused) this.showHint();
   }
 
   protected get hintText(): string {
     return this.target!.placeholder ?? "";
   }
 
+  protected get hintAlpha(): number {
+    return 1;
+  }
+
+  /** Unseen, it keeps its text: else the first letter typed would have the page laid out once more. */
   private showHint(): void {
-    this.hint.value = this.target!.value === "" ? this.hintText : "";
+    this.hint.value = this.hintText;
+    this.hint.alpha = this.target!.value === "" ? this.hintAlpha : 0;
   }
 }

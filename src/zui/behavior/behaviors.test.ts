@@ -44,12 +44,12 @@ test("shows the placeholder behind an empty input", () => {
   const { hint } = new InputTextHintBehavior(input);
   expect(parent.children.indexOf(hint)).toBe(1);
   expect(hint).toMatchObject({ value: "Email", left: 10, size: 16 });
-  for (const [value, shown] of [
-    ["a", ""],
-    ["", "Email"],
+  for (const [value, alpha] of [
+    ["a", 0],
+    ["", 1],
   ] as const) {
     input.value = value;
     Node.validator.validate();
-    expect(hint.value).toBe(shown);
+    expect(hint.alpha).toBe(alpha);
   }
 });

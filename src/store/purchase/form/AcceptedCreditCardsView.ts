@@ -29,6 +29,7 @@ export class AcceptedCreditCardsView extends DataComponent {
     const types = [visa && Visa, mastercard && MasterCard, americanExpress && AmericanExpress];
     for (const type of types.filter((accepted) => accepted !== false)) {
       const logo = this.addChild(cardLogo(type), { x: this.width && this.width + GAP });
+      logo.setStyle("isolation", "isolate"); // else the first one dimmed has the page laid out
       this.logos.set(type, logo);
       this.width = logo.x + logo.width;
     }

@@ -67,11 +67,13 @@ test("is submitted once, and takes nothing more until the service has answered",
 
 test("hints in capitals at what belongs into an empty field", () => {
   Node.validator.validate();
-  const texts = () => [...form.element.querySelectorAll("div.view-text")].map((text) => text.textContent);
-  expect(texts()).toContain("YOUR CODE");
+  const hint = [...form.element.querySelectorAll<HTMLElement>("div.view-text")].find(
+    ({ textContent }) => textContent === "YOUR CODE",
+  )!;
+  expect(hint.checkVisibility({ opacityProperty: true })).toBe(true);
   form.input.data = "A";
   Node.validator.validate();
-  expect(texts()).not.toContain("YOUR CODE");
+  expect(hint.checkVisibility({ opacityProperty: true })).toBe(false);
 });
 
 test("a long label has as many lines as the screen's width wants", () => {
