@@ -13,7 +13,7 @@ import { TransitionMap } from "zui/transition/TransitionMap";
 import { ViewTransition } from "zui/transition/ViewTransition";
 import { Visibility } from "zui/transition/Visibility";
 
-let now = 0;
+let now = performance.now(); // so that what another file has left running ends, too
 const { timeStamp } = TimeTween;
 TimeTween.timeStamp = () => now;
 afterAll(() => {
