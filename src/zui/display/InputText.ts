@@ -2,6 +2,8 @@ import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import { Text } from "zui/display/Text";
 
+const EVENTS = ["focus", "blur", "input"];
+
 /** A line that the user types into: a native input in a text's look. */
 export class InputText extends observed(Text, {
   /** Follows the native input. Setting it to false takes the focus away; `focus()` gives it. */
@@ -13,17 +15,18 @@ export class InputText extends observed(Text, {
   maxLength: 0,
 }) {
   declare readonly element: HTMLInputElement;
-  private readonly listening = new AbortController();
 
   constructor() {
     super();
     this.selectable = true;
     this.autoSize = false;
     this.width = 200;
-    const { signal } = this.listening;
-    this.element.addEventListener("focus", () => (this.focused = true), { signal });
-    this.element.addEventListener("blur", () => (this.focused = false), { signal });
-    this.element.addEventListener("input", () => (this.value = this.element.value), { signal });
+    for (const event of EVENTS) this.element.addEventListener(event, this);
+  }
+
+  handleEvent({ type }: Event): void {
+    if (type === "input") this.value = this.element.value;
+    else this.focused = type === "focus";
   }
 
   focus(): void {
@@ -36,7 +39,7 @@ export class InputText extends observed(Text, {
   }
 
   override destroy(): void {
-    this.listening.abort();
+    for (const event of EVENTS) this.element.removeEventListener(event, this);
     super.destroy();
   }
 

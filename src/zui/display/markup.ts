@@ -40,7 +40,7 @@ const PLAIN_STYLE = /^[\w\s.,%#()-]*$/;
 
 /** Whether the text needs a look at all. */
 export function hasMarkup(text: string): boolean {
-  return /[<&\n]/.test(text);
+  return /[<\n]|&[#a-z]/i.test(text);
 }
 
 /** For a value that goes into a text with markup. */
