@@ -62,12 +62,9 @@ test("a refusal that nobody hears of is shown by its status, and can be tried ag
   ask.dispatch().completed.add((result) => results.push(result));
   answer(401, refusal("4"));
   const alert = alerts.active!;
-  expect(alert).toMatchObject({
-    id: -2000,
-    title: "Unauthorized",
-    body: "Incorrect account details.",
-    detail: "/data",
-  });
+  // No word of the address: it may hold a token.
+  const { id, title, body, detail = "" } = alert;
+  expect([id, title, body, detail]).toEqual([-2000, "Unauthorized", "Incorrect account details.", ""]);
 
   alert.actioned?.(alert, { title: "Retry", type: AlertActionType.Retry });
   nextFrame();

@@ -76,7 +76,6 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     const alert = new Alert(Alert.UNKNOWN_ERROR, {
       title: failureTitle(error),
       body: error.message.replace("$1", () => path), // no form is there to name the field
-      detail: error.url ?? "",
       actions: [
         { title: "Retry", type: AlertActionType.Retry },
         { title: "Close", type: AlertActionType.Close },

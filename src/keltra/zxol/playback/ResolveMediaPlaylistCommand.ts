@@ -48,12 +48,11 @@ export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistComman
   }
 
   /** Who doesn't listen shows nothing but the film. */
-  protected override raiseDefaultError({ code, message, url, raw }: ServiceError): void {
-    const reason = { body: message, detail: url ?? "" };
+  protected override raiseDefaultError({ code, message: body, raw }: ServiceError): void {
     const known: Partial<Record<string, [id: number, fields: AlertFields]>> = {
-      [ServiceError.SERVER_ERROR]: [Alert.UNKNOWN_ERROR, { ...reason, title: "Something went wrong" }],
-      [ServiceError.UNKNOWN]: [Alert.UNKNOWN_ERROR, reason],
-      [ServiceError.PROCESSING]: [Alert.PROCESSING_ERROR, { detail: message }],
+      [ServiceError.SERVER_ERROR]: [Alert.UNKNOWN_ERROR, { title: "Something went wrong", body }],
+      [ServiceError.UNKNOWN]: [Alert.UNKNOWN_ERROR, { body }],
+      [ServiceError.PROCESSING]: [Alert.PROCESSING_ERROR, {}],
     };
     const [id, fields] = known[code] ?? [Number(code), {}];
     this.raiseAlert.dispatch(new Alert(id, { ...fields, raw, actioned: this.leaveOrRetry }));
