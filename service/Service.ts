@@ -68,7 +68,7 @@ export class Service {
     const account = world.tokens.peek(ask.bearer)?.claims.userAccountId;
     const key = JSON.stringify([ask.verb, address, body, account]);
     const reply = world.answers.get(key) ?? this.ask(ask, world, from);
-    world.answers.set(key, reply);
+    if (reply.status < 400) world.answers.set(key, reply); // what was refused has changed nothing
     return reply;
   }
 

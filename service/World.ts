@@ -25,7 +25,7 @@ export class World {
   tokens!: Tokens;
   letters!: Letter[];
   redeemed!: Set<string>;
-  /** The first answer to each change that said when it was tried. */
+  /** The answer to each change that was made and said when it was tried. */
   answers!: Map<string, Reply>;
   /** What the app has told of its use, newest last. */
   hits!: Record<string, string>[];

@@ -231,6 +231,20 @@ test("a payment of which nobody has heard is made once, until the user goes on",
   expect(model.wallet?.credit).toBeCloseTo(before + 80);
 });
 
+test("a payment whose token has just expired goes on with a new one, as the same try", async () => {
+  const { client, model } = await shop("ada", TokenScope.Commerce);
+  await client.expireTokens();
+  const answer = client.ask(PurchaseOffer, order(model, model.paymentMethods[0] as TCreditCard));
+  const prompt = client.get(GetProfileCredentials);
+  await expect.poll(() => prompt.answers.size).toBe(1);
+  prompt.complete(new Credentials("", "1234"));
+  expect(await answer).toMatchObject({ entity: { id: "1001" } });
+  const tries = (await client.requests()).filter(({ path }) => path.endsWith("Checkout"));
+  expect(tries.map(({ status }) => status)).toEqual([403, 200]);
+  expect(tries[1]!.address).toBe(tries[0]!.address);
+  expect(client.get(AlertModel).active).toBeNull();
+});
+
 test("a payment that can't be found has failed, without a word of the answer", async () => {
   const { client, model } = await shop("ada", TokenScope.Commerce);
   await client.set({ resource: "Items()/Checkout", answer: "broken" });

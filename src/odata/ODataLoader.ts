@@ -15,6 +15,8 @@ export class ODataLoader extends HttpLoader<unknown> {
   declaresContent = true;
   /** Set for what must not be done twice. */
   tries: TryMemory | null = null;
+  /** When that was tried. Given to a loader, it makes its request the same try once more. */
+  triedAt: number | null = null;
 
   constructor(
     url: string,
@@ -51,7 +53,7 @@ export class ODataLoader extends HttpLoader<unknown> {
   private addTime(tries: TryMemory, body: string): void {
     const address = this.url!;
     const request = `${address} ${body}`;
-    const time = tries.timeOf(request);
+    const time = (this.triedAt ??= tries.timeOf(request));
     this.url = `${address}${address.includes("?") ? "&" : "?"}t=${time}`;
     const listener = this.loaded.add(({ type }) => {
       if (type.name === "Start" || type.name === "Progress") return;

@@ -15,7 +15,6 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
  */
 export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
   protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
 
   /** Completes with what the service has answered. */
   protected abstract paid(content: unknown): void;

@@ -21,7 +21,6 @@ export class RegisterCreditCardCommand extends ProfileCommand<TPaymentMethod> {
   private readonly getDefaultPaymentInstrument = need(GetDefaultPaymentInstrument);
 
   protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
   protected override readonly properties = {
     CCType: "title",
     CCNumber: "number",

@@ -5,6 +5,7 @@ import { AlertType } from "app/alert/AlertType";
 import { ServiceError } from "app/mvc/ServiceError";
 import { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
+import { ODataLoader } from "odata/ODataLoader";
 import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { Logout } from "store/api/account/AccountRequests";
@@ -46,7 +47,7 @@ const CRITICAL_ERROR = "Critical Error";
  *       execute2          the command's own request: `ask`
  *         loadCompleted   makes the result of the answer; what it throws fails the command
  *           completed     with the next frame whoever asked hears of it
- *         loadFailed      a refused token: once more from `execute2` with a new one, if the command is `repeatable`
+ *         loadFailed      a refused token: once more from `execute2` with a new one
  *           failed        with the next frame whoever asked hears of it; if nobody listens, an alert does,
  *                         whose "Retry" begins at `execute`
  *
@@ -62,17 +63,18 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected abstract readonly scope: TokenScope;
   /** Where the tokens of this command are. */
   protected abstract readonly tokenModel: TokenModel;
-  /** Whether the request may go out a second time by itself. Nobody wants to pay twice. */
-  protected readonly repeatable: boolean = true;
 
   private sequence: ActionSequence | null = null;
   private holder: object | null = null;
   private sentToken: Token | null = null;
   private repeated = false;
+  /** Of the request whose token was refused. With another token it is the same try: nobody wants to pay twice. */
+  private triedAt: number | null = null;
 
   override execute(): void {
     this.holder = this.tokenModel.holder;
     this.repeated = false;
+    this.triedAt = null;
     this.run(
       () => this.acquireToken(),
       (sequence) => this.addCustomSteps(sequence),
@@ -101,6 +103,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   /** Sends a request with the token: always a POST, which names the method that it stands for. */
   protected ask(query: Query, method = "GET", payload: object = {}): void {
     const loader = this.addAuthHeaders(this.service.createLoader(query), method);
+    loader.triedAt = this.triedAt;
     this.loader = loader;
     loader.send(payload);
   }
@@ -120,8 +123,10 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
     if (loader instanceof HttpLoader && refusesToken(loader) && this.sentToken) {
       this.sentToken.refused = true;
-      if (this.repeatable && !this.repeated) {
+      if (!this.repeated) {
         this.repeated = true;
+        this.triedAt = loader instanceof ODataLoader ? loader.triedAt : null;
+        this.loader = null; // nothing is under way while the user is asked for the PIN
         this.run(() => this.needToken());
         return;
       }

@@ -112,7 +112,6 @@ class BookmarkCommand extends ProfileCommand<string> {
 class Pay extends ResponderSignal0 {}
 class PayCommand extends ProfileCommand<string> {
   protected readonly scope = TokenScope.Commerce;
-  protected override readonly repeatable = false;
   protected override execute2(): void {
     this.ask(Query.on("Pay"), "POST");
   }
@@ -248,18 +247,17 @@ test("who isn't signed in signs in first; a sign-in by hand ends in an active pr
 });
 
 test.each([
-  ["renewed", Bookmark, "Catalog", true, ["RefreshToken"], []],
-  ["asked for anew", Bookmark, "Catalog", false, ["GetUserProfileToken device"], []],
-  ["left to the user", Pay, "Commerce", true, [], ["0 1 The provided Token has expired."]],
-])("a token that the service finds expired is %s", async (_, Request, sub, refreshable, requests, told) => {
+  ["renewed", Bookmark, "Catalog", true, ["RefreshToken"]],
+  ["asked for anew", Bookmark, "Catalog", false, ["GetUserProfileToken device"]],
+  ["renewed for a payment, too", Pay, "Commerce", true, ["RefreshToken"]],
+])("a token that the service finds expired is %s", async (_, Request, sub, refreshable, requests) => {
   signIn();
   profileModel.addToken(TokenBuilder.build(tokenRecord("slow", { userProfileId: "P", sub }, refreshable))!);
   const log = follow(get<ResponderSignal0>(Request).dispatch());
   const resource = Request === Pay ? "Pay" : "Bookmarks";
   await service.answer(resource, 403, refusal("1"));
-  expect([service.requests, log]).toEqual([requests, told]);
+  expect([service.requests, log]).toEqual([requests, []]);
   if (!refreshable) return;
-  if (Request === Pay) get(Pay).dispatch(); // tried again by hand
   await service.answer("RefreshToken", 200, tokenRecord("right", { userProfileId: "P", sub }));
   expect(service.requests).toEqual([`${resource} right`]);
   await service.answer(resource, 403, refusal("1"));
