@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { set } from "zcore/set";
 import { DataComponent } from "zui/core/DataComponent";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -67,6 +68,21 @@ test("writes every change at once where it is bound", () => {
   form.getInputWithPath("b")!.data = "2";
   validate();
   expect(record.b).toBe("");
+});
+
+test("a mark goes with the other input that it came from, unless the service has set it", () => {
+  builder.password("password").password("again").matches("password", "They differ").text("city");
+  const [password, again, city] = form.inputs();
+  set(password!, { data: "popcorm" });
+  set(again!, { data: "popcorn" });
+  expect(form.validateData()).toHaveLength(1);
+  city!.invalid = true;
+  password!.data = "popcor";
+  validate();
+  expect(again!.invalid).toBe(true);
+  password!.data = "popcorn";
+  validate();
+  expect([again!.invalid, city!.invalid]).toEqual([false, true]);
 });
 
 /** Which buttons of the form are on. */

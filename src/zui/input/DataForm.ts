@@ -2,18 +2,16 @@ import { ComponentEvent } from "zui/core/ComponentEvent";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
 import { DataInput } from "zui/input/DataInput";
 import type { ValidationResult } from "zui/validator/Validator";
 
 type Values = Record<string, unknown>;
 
 /** Fills the inputs that lie in it, however deep, from one record, checks them together and writes them back. */
-export class DataForm extends observed(DataContainer, {
-  /** Whether every change of an input goes into the record at once. */
-  bindData: false,
-}) {
+export class DataForm extends DataContainer {
   override data!: object | null;
+  /** Whether every change of an input goes into the record at once. */
+  bindData = false;
 
   constructor() {
     super();
@@ -100,30 +98,22 @@ export class DataForm extends observed(DataContainer, {
     if (!field.form) field.blur();
   }
 
-  override change(changed: Changed<this>): void {
-    super.change(changed);
-    if (changed.bindData) for (const input of this.inputs()) this.bind(input);
-  }
-
   protected override updateData(data: object): void {
     for (const input of this.inputs()) if (input.path !== null) input.setFormData(read(data, input.path));
   }
 
-  private bind(input: DataInput): void {
-    if (this.bindData) input.changed.add(this.inputChange);
-    else input.changed.remove(this.inputChange);
-  }
-
   private readonly componentAdded = (_event: ComponentEvent, component: DataComponent) => {
-    if (component instanceof DataInput) this.bind(component);
+    if (component instanceof DataInput) component.changed.add(this.inputChange);
   };
 
   private readonly componentRemoved = (_event: ComponentEvent, component: DataComponent) => {
-    if (component instanceof DataInput && this.bindData) component.changed.remove(this.inputChange);
+    if (component instanceof DataInput) component.changed.remove(this.inputChange);
   };
 
   private readonly inputChange = (changed: Changed<DataInput>) => {
-    if (changed.data) this.commitData();
+    if (!changed.data) return;
+    if (this.bindData) this.commitData();
+    for (const input of this.inputs()) input.otherChanged();
   };
 }
 

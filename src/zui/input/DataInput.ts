@@ -30,6 +30,8 @@ export class DataInput extends observed(DataComponent, {
   isInRequiredGroup = false;
   protected hasHadFocus = false;
   private spoken: string | null = null;
+  /** What has refused the value at the last check. */
+  private refusing: Validator | null = null;
 
   constructor(skin: Skin | null = null) {
     super(skin);
@@ -66,6 +68,11 @@ export class DataInput extends observed(DataComponent, {
     this.invalid = result.isError;
     this.errorMessage = result.message;
     return result;
+  }
+
+  /** Another input of the form has another value: a mark goes that stood only because the two didn't agree. */
+  otherChanged(): void {
+    if (this.invalid && this.refusing?.validate(this.data).isError === false) this.invalid = false;
   }
 
   /** The value as the form's data holds it. */
@@ -108,11 +115,14 @@ export class DataInput extends observed(DataComponent, {
 
   private checkData(): ValidationResult {
     const { data } = this;
+    this.refusing = null;
     const empty = data == null || data === "" || data === false || data === 0;
     if (this.required && empty) return { isError: true, message: this.requiredMessage };
     for (const validator of this.validators) {
       const result = validator.validate(data);
-      if (result.isError) return result;
+      if (!result.isError) continue;
+      this.refusing = validator;
+      return result;
     }
     return valid;
   }
