@@ -41,7 +41,7 @@ export class InputTextHintBehavior extends Behavior<InputText> {
 
   /** Unseen, it keeps its text: else the first letter typed would have the page laid out once more. */
   private showHint(): void {
-    this.hint.value = this.hintText;
+    this.hint.truncate(this.hintText);
     this.hint.alpha = this.target!.value === "" ? this.hintAlpha : 0;
   }
 }

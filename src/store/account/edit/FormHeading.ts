@@ -4,9 +4,13 @@ import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
+import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
+
+/** On narrower phones the band leaves less beside it, so that the longest heading fits. */
+const USUAL_WIDTH = dp(360);
 
 /** Names a form: on phones on a slanted band, on tablets over a line. */
 export class FormHeading extends DataComponent {
@@ -18,11 +22,16 @@ export class FormHeading extends DataComponent {
     forBuild({
       phone: () => {
         this.height = dp(90);
-        const band = this.addChild(new Rectangle(), { left: -30, right: 50, height: dp(60) });
+        const band = this.addChild(new Rectangle(), { left: -30, height: dp(60) });
         band.fill = new Color(BRAND, 0.4);
         band.element.style.transform = "skewX(-20deg)";
-        this.addChild(Texts.h2(title), { left: MARGIN, right: dp(50), y: dp(15), bold: true });
+        this.addChild(Texts.h2(title), { left: MARGIN, y: dp(15), bold: true });
         this.addChild(aside, { x: MARGIN, y: dp(68) });
+        this.changed.add(({ width }: Changed<FormHeading>) => {
+          if (!width) return;
+          band.right = this.width < USUAL_WIDTH ? 16 : 50;
+          title.right = band.right + 8;
+        });
       },
       tablet: () => {
         this.height = dp(35);

@@ -76,7 +76,7 @@ export class FormPanel<R extends object> extends DataContainer {
     this.addComponent(footer, { left: 0, right: 0, height: FOOTER });
     addKeylineHorizontal(footer);
     const place = { centerY: 0.5, height: dp(40) };
-    const width = dp(submit.length > LONG ? 190 : 130);
+    const width = dp(submit.length > LONG ? 200 : 130);
     submitButton.setLabel(submit);
     footer.addComponent(submitButton, { ...place, x: MARGIN, width });
     submitButton.dispatcher.add(() => {
@@ -86,7 +86,7 @@ export class FormPanel<R extends object> extends DataContainer {
     const { cancel = NavigationAction.Back } = this.form.frame;
     if (cancel) {
       const button = footer.addComponent(new FormButton("Cancel"), { ...place, width: dp(80) });
-      set(button, { x: MARGIN + width + dp(10), rank: ActionRank.TextOnly });
+      set(button, { x: MARGIN + width + dp(6), rank: ActionRank.TextOnly });
       button.data = TAction.as(cancel);
     }
     footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });

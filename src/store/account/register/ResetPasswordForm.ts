@@ -11,7 +11,7 @@ export interface NewPassword {
 /** Takes the new password of who has forgotten the old one. */
 export class ResetPasswordForm extends AccountForm<NewPassword> {
   constructor() {
-    super({ heading: forBuild({ phone: "Reset Password", tablet: "" }), submit: "Change Password" });
+    super({ heading: forBuild({ phone: "Reset Account Password", tablet: "" }), submit: "Change Password" });
     this.builder
       .group("Confirm your email address")
       .text("username", "Email Address")

@@ -14,7 +14,6 @@ import { CreditCardTextInput } from "store/purchase/form/CreditCardTextInput";
 import { FormNote } from "store/purchase/form/FormNote";
 import type { FormErrorView } from "store/view/input/FormErrorView";
 import { set } from "zcore/set";
-import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { StringValidator } from "zui/validator/StringValidator";
 
@@ -26,8 +25,7 @@ const WIDEST_NUMBER = dp(270);
 export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
   private readonly number = set(new CreditCardTextInput(this.theme), {
     path: "number",
-    placeholder: forBuild({ phone: "Card Number", tablet: "Credit Card Number" }), // the logo needs room, too
-    validationLabel: "Credit Card Number",
+    placeholder: "Credit Card Number",
     maxLength: 19,
     autocomplete: "cc-number",
   });

@@ -9,6 +9,8 @@ import type { TextInput } from "zui/input/TextInput";
 import type { Theme } from "zui/input/Theme";
 
 const MARGIN = 10;
+/** Between text and logo: "Credit Card Number" just fits on a phone 360 wide. */
+const GAP = 4;
 
 /** Shows of which kind the card is while its number is typed. */
 export class CreditCardTextInput extends FloatingHintTextInput {
@@ -25,7 +27,7 @@ class CreditCardTextInputSkin extends VantoriTextInputSkin {
     const { logo } = this;
     set(logo, { right: MARGIN, centerY: 0.5 });
     this.addChild(logo);
-    Object.assign(this.properties.inputText as object, { left: MARGIN, right: 2 * MARGIN + logo.width });
+    Object.assign(this.properties.inputText as object, { left: MARGIN, right: GAP + logo.width + MARGIN });
   }
 
   protected override update(changed: Changed<TextInput>): void {
