@@ -25,8 +25,11 @@ export class InputText extends observed(Text, {
   }
 
   handleEvent({ type }: Event): void {
-    if (type === "input") this.value = this.element.value;
-    else this.focused = type === "focus";
+    if (type !== "input") this.focused = type === "focus";
+    else {
+      this.value = this.element.value;
+      this.validate(); // at once: nothing that its parents hear of in this frame may undo it
+    }
   }
 
   focus(): void {

@@ -28,7 +28,7 @@ export class SelectDisplay extends observed(Display, {
     const { signal } = this.listening;
     element.addEventListener("focus", () => this.elementFocused(), { signal });
     element.addEventListener("blur", () => (this.focused = false), { signal });
-    element.addEventListener("change", () => (this.selectedIndex = element.selectedIndex), { signal });
+    element.addEventListener("change", () => this.optionChosen(), { signal });
     element.addEventListener("click", () => (this.optionsVisible = !this.optionsVisible), { signal });
     // The press is the native list's: no touch starts with it.
     element.addEventListener("pointerdown", (event) => event.stopPropagation(), { signal });
@@ -72,6 +72,11 @@ export class SelectDisplay extends observed(Display, {
 
   protected override createDisplay(): HTMLElement {
     return document.createElement("select");
+  }
+
+  private optionChosen(): void {
+    this.selectedIndex = this.element.selectedIndex;
+    this.validate(); // at once: nothing that its parents hear of in this frame may undo it
   }
 
   private elementFocused(): void {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import { DataButton } from "zui/control/DataButton";
 import { DataContainer } from "zui/core/DataContainer";
@@ -279,4 +279,22 @@ test("a select shows its value, and takes what the native list gives", () => {
   document.body.addEventListener("pointerdown", () => pressed++, { once: true });
   list.dispatchEvent(new PointerEvent("pointerdown", { bubbles: true }));
   expect(pressed).toBe(0);
+});
+
+test("what the user enters stays, though the input hears of something else in the same frame", () => {
+  const text = Lib.display.addChild(new TextInput());
+  const select = Lib.display.addChild(new DataSelectInput(new SelectInputSkin(new Theme())));
+  onTestFinished(() => [text, select].forEach((input) => Lib.display.removeChild(input)));
+  select.options = ["A", "B"];
+  Node.validator.validate();
+  text.data = "old";
+  text.data = null;
+  text.invalidateProperty("data");
+  select.invalid = true;
+  text.inputText.element.value = "12";
+  text.inputText.element.dispatchEvent(new Event("input"));
+  select.list!.element.selectedIndex = 1;
+  select.list!.element.dispatchEvent(new Event("change"));
+  Node.validator.validate();
+  expect([text.data, text.inputText.value, select.data]).toEqual(["12", "12", "B"]);
 });
