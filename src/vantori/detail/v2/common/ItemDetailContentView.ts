@@ -3,6 +3,7 @@ import type { TItem } from "store/api/item/TItem";
 import { HybridKeylineSeparator } from "store/detail/v2/common/HybridKeylineSeparator";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
 import { ClassificationView } from "store/detail/v2/view/ClassificationView";
+import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { ItemMetadataView } from "store/detail/v2/view/ItemMetadataView";
 import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
 import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
@@ -25,26 +26,33 @@ const { spacingY, paddingTop, paddingBottom, copyrightGap } = forBuild({
   tablet: { spacingY: dp(24), paddingTop: dp(35), paddingBottom: dp(40), copyrightGap: dp(40) },
 });
 
-/** What all pages of items have in common: the head, the text about the item, and who made it. */
+/**
+ * What all pages of items have in common: the head, the text about the item, and who made it. What the item is called
+ * stands there at once; all else follows step by step.
+ */
 export abstract class DetailContentView extends ReflowContainer {
   protected readonly primaryDetails = new PrimaryItemDetailsView();
   protected readonly description = new SynopsisView();
   protected readonly castAndCrew = new CastCrewView();
+  /** What the user can do with the item, below its title. */
+  protected readonly controls = new ColumnContainer();
+  private readonly ratingAndBookmark = this.controls.addComponent(new RatingAndBookmarkView());
   private readonly copyright = this.addChild(Texts.multilined(Texts.color2(Texts.small(new Text()))), {
     left: MARGIN,
     right: MARGIN,
     bottom: MARGIN,
     selectable: true,
   });
-  /** Shows the parts below the head. */
+  /** Shows the controls, and then the parts below the head. */
   private readonly filling = new StepByStep();
 
   constructor() {
     super();
     set(this.layout, { paddingLeft: MARGIN, paddingRight: MARGIN, spacingY, paddingTop });
-    const titles = this.primaryDetails.leftColumn.addComponent(new ReflowContainer());
-    titles.addComponent(new ItemTitlesView());
-    titles.addComponent(new RatingAndBookmarkView());
+    const { leftColumn } = this.primaryDetails;
+    leftColumn.addComponent(new ItemTitlesView());
+    leftColumn.addComponent(this.controls);
+    this.controls.layout.spacingY = leftColumn.layout.spacingY;
     this.copyright.changed.add(({ height }: Changed<Text>) => {
       if (height) this.fitCopyright();
     });
@@ -62,14 +70,25 @@ export abstract class DetailContentView extends ReflowContainer {
     this.filling.finish();
   }
 
-  /** Shows the parts below the head one after the other. Until it is its turn, none shows another item. */
-  protected showBelow(item: TItem, steps: readonly (() => void)[]): void {
+  /** Shows at once the whole head, for who has been looking at the same one. */
+  finishHead(): void {
+    this.filling.next();
+  }
+
+  /** Shows the rest of the page part by part. Until it is its turn, none shows another item. */
+  protected showRest(item: TItem, steps: readonly (() => void)[]): void {
     if (item !== this.data) {
-      for (const part of this.parts) if (part !== this.primaryDetails) setVisible(part, false);
+      for (const part of [this.controls, ...this.parts])
+        if (part !== this.primaryDetails) setVisible(part, false);
       this.copyright.visible = false;
       this.layout.paddingBottom = Lib.display.height; // what follows the page isn't seen before it is whole
     }
-    this.filling.begin(steps);
+    this.filling.begin([() => this.showControls(item), ...steps]);
+  }
+
+  protected showControls(item: TItem): void {
+    setVisible(this.controls, true);
+    showItem(this.ratingAndBookmark, item);
   }
 
   /** A phone draws a line above the part. */
@@ -120,7 +139,7 @@ export class ItemDetailContentView extends DetailContentView {
   protected override updateData(item: TItem): void {
     const [head, ...parts] = this.parts;
     this.showPart(head!, item);
-    this.showBelow(item, [
+    this.showRest(item, [
       ...parts.map((part) => () => this.showPart(part, item)),
       () => this.showCopyright(item),
     ]);

@@ -41,9 +41,10 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   }
 
   restoreState(state: ViewState): void {
-    // What follows its sibling fills like any other page. One that was left stands as it was, and at once.
-    if (kept<ScrollState>(state).scrollY !== undefined)
-      for (const content of [this.singleItemContent, this.seriesContent]) content?.finish();
+    const { scrollY, maintainScrollY } = kept<ScrollState>(state);
+    for (const content of [this.singleItemContent, this.seriesContent])
+      if (scrollY !== undefined) content?.finish(); // a page that was left stands as it was, and at once
+      else if (maintainScrollY !== undefined) content?.finishHead();
     this.seriesContent?.restoreState(state);
   }
 

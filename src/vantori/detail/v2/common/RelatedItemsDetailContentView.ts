@@ -18,7 +18,7 @@ import type { DataComponent } from "zui/core/DataComponent";
 
 /** The page of a show, or of one of its seasons: the head is the show's, what is below it the season's. */
 export class RelatedItemsDetailContentView extends DetailContentView implements Stateful {
-  private readonly selector = this.primaryDetails.leftColumn.addComponent(new SeriesOffersView());
+  private readonly selector = this.controls.addComponent(new SeriesOffersView(), { left: 0, right: 0 });
   protected readonly seasons = new ShowSeasonsView();
   /** What only the page of a show has. */
   protected readonly showParts: DataComponent[] = [this.description, this.seasons, this.castAndCrew];
@@ -65,18 +65,20 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
   protected override updateData(item: TItem): void {
     const isSeason = item.type === ItemType.Season;
     const season = isSeason ? item : TItem.NULL;
-    // A season whose show can't be had stands for itself.
-    const show = isSeason && Items.isNotNull(item.parent) ? item.parent : item;
     const { image } = this.primaryDetails;
-    this.primaryDetails.data = show;
+    this.primaryDetails.data = headOf(item);
     if (image.visible && image.willDisplayForItem(item)) image.data = item;
-    showItem(this.selector, item);
-    this.showBelow(item, [
+    this.showRest(item, [
       ...this.showParts.map((part) => () => showItem(part, isSeason ? TItem.NULL : item)),
       () => setShown(this.tabs, season, isSeason),
       () => this.showSeason(season),
       () => this.showCopyright(season),
     ]);
+  }
+
+  protected override showControls(item: TItem): void {
+    super.showControls(headOf(item));
+    showItem(this.selector, item);
   }
 
   private showSeason(season: TItem): void {
@@ -86,4 +88,9 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     if (season === TItem.NULL || episodesSelected) this.episodes.data = season;
     for (const part of this.seasonParts) showItem(part, episodesSelected ? TItem.NULL : season);
   }
+}
+
+/** Whose head the page has. A season whose show can't be had stands for itself. */
+function headOf(item: TItem): TItem {
+  return item.type === ItemType.Season && Items.isNotNull(item.parent) ? item.parent : item;
 }
