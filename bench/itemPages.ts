@@ -1,5 +1,6 @@
-import type { Browser, Page } from "playwright-core";
+import type { Browser, Locator, Page } from "playwright-core";
 import { Desk } from "../e2e/Desk";
+import { Finger } from "../e2e/Finger";
 import { host } from "../tools/host.js";
 import { Meter } from "./Meter";
 import { sendPhotographs } from "./photographs";
@@ -42,28 +43,30 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
     await page.getByText("version 0.5.15").waitFor();
     await settle(page);
     await desk.set({ resource: "*", delay });
-    const meter = await Meter.on(page, await page.context().newCDPSession(page));
+    const protocol = await context.newCDPSession(page);
+    const meter = await Meter.on(page, protocol);
     await meter.slowDown(4);
-    return { page, meter };
+    return { page, meter, finger: new Finger(page, protocol) };
   };
   const end = async (page: Page) => {
     await desk.set({ resource: "*" });
     await page.context().close();
   };
 
-  const tap = { first: [] as number[], later: [] as number[] };
+  const taps = { first: [] as number[], later: [] as number[] };
   const episodes: number[] = [];
   const frame = { show: [] as number[], season: [] as number[] };
   for (let run = 0; run < 5; run++) {
-    const { page } = await start(400);
+    const { page, finger } = await start(400);
     for (const film of films) {
       const tile = page.getByRole("button", { name: film }).first();
+      await tile.scrollIntoViewIfNeeded();
       const { drawn } = await trace(browser, page, async () => {
         const shown = untilShown(page, title, film);
-        await tile.tap();
+        await tap(finger, tile);
         await shown;
       });
-      (film === films[0] ? tap.first : tap.later).push(drawn);
+      (film === films[0] ? taps.first : taps.later).push(drawn);
       await leave(page);
     }
     await end(page);
@@ -93,13 +96,21 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
   const kept = { code: last.code - first.code, data: last.data - first.data };
   await end(page);
   await server.close();
-  return { tap, episodes, frame, kept };
+  return { tap: taps, episodes, frame, kept };
 }
 
 /** Waits until all that was asked for is there and drawn. */
 async function settle(page: Page) {
   await page.waitForLoadState("networkidle");
   await page.waitForTimeout(1000);
+}
+
+/** A finger stays on the screen for a moment, in which the tile shows that it is pressed. */
+async function tap(finger: Finger, tile: Locator) {
+  const { x, y, width, height } = (await tile.boundingBox())!;
+  await finger.press({ x: x + width / 2, y: y + height / 2 });
+  await finger.page.waitForTimeout(80);
+  await finger.lift();
 }
 
 async function leave(page: Page) {
@@ -122,7 +133,7 @@ function untilShown(page: Page, selector: string, text: string, link?: string): 
         });
       const isShown = () =>
         [...document.querySelectorAll(selector)].some(
-          (element) => element.getClientRects().length > 0 && element.textContent.includes(text),
+          (element) => element.textContent.includes(text) && element.getClientRects().length > 0,
         );
       do {
         await new Promise(requestAnimationFrame);

@@ -43,7 +43,8 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   restoreState(state: ViewState): void {
     const { scrollY, maintainScrollY } = kept<ScrollState>(state);
     for (const content of [this.singleItemContent, this.seriesContent])
-      if (scrollY !== undefined) content?.finish(); // a page that was left stands as it was, and at once
+      if (scrollY !== undefined)
+        content?.finish(); // a page that was left stands as it was, and at once
       else if (maintainScrollY !== undefined) content?.finishHead();
     this.seriesContent?.restoreState(state);
   }
