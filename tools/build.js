@@ -5,7 +5,6 @@ import { cp, rm } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { build as bundle } from "vite";
-import { namedMembers } from "./namedMembers.js";
 import { ownColumn } from "./ownColumn.js";
 import { defines } from "./params.js";
 
@@ -45,7 +44,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
     logLevel: "warn",
     resolve: { tsconfigPaths: true },
     define: defines(variant),
-    plugins: [ownColumn(variant), namedMembers()],
+    plugins: [ownColumn(variant)],
     build: {
       outDir: out,
       emptyOutDir: false,
