@@ -15,8 +15,8 @@ export class InputTextHintBehavior extends Behavior<InputText> {
 
   protected override add(): void {
     const target = this.target!;
-    const { left, right, top, centerY, font, size } = target;
-    this.hint = set(new Text(), { left, right, top, centerY, font, size, color: 0xa9a9a9 });
+    const { left, right, top, centerY, font, size, leading } = target;
+    this.hint = set(new Text(), { left, right, top, centerY, font, size, leading, color: 0xa9a9a9 });
     // The input itself says it to a screen reader.
     this.hint.setAttribute("aria-hidden", "true");
     target.parent!.addChildAt(this.hint, target.index);
@@ -41,7 +41,7 @@ export class InputTextHintBehavior extends Behavior<InputText> {
 
   /** Unseen, it keeps its text: else the first letter typed would have the page laid out once more. */
   private showHint(): void {
-    this.hint.truncate(this.hintText);
+    this.hint.value = this.hintText;
     this.hint.alpha = this.target!.value === "" ? this.hintAlpha : 0;
   }
 }

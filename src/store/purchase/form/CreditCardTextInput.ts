@@ -1,6 +1,7 @@
 import { CreditCards } from "store/api/commerce/CreditCards";
 import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
+import { FloatingHintBehavior } from "store/view/behavior/FloatingHintBehavior";
 import { FloatingHintTextInput } from "store/view/input/FloatingHintTextInput";
 import { VantoriTextInputSkin } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
@@ -16,6 +17,11 @@ const GAP = 4;
 export class CreditCardTextInput extends FloatingHintTextInput {
   constructor(theme: Theme) {
     super(new CreditCardTextInputSkin(theme));
+  }
+
+  /** On the smallest phones the hint ends in an ellipsis before the logo. */
+  protected override createHintBehavior(): void {
+    new FloatingHintBehavior(this.inputText).hint.truncate("");
   }
 }
 

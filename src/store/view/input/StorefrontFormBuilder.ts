@@ -67,9 +67,13 @@ class StorefrontFormGroup extends FormGroup {
   }
 }
 
+/** Above the text of an input, and below. */
+const INSET = 8;
+
 export class VantoriTextInputSkin extends TextInputSkin {
   constructor(theme: Theme) {
     super(theme);
-    Object.assign(this.properties.inputText as object, { top: 8, centerY: null });
+    const leading = theme.defaultHeight - 2 * INSET - theme.textSize; // so the line is as high as the room for it
+    Object.assign(this.properties.inputText as object, { top: INSET, centerY: null, leading });
   }
 }
