@@ -9,6 +9,7 @@ import {
 } from "store/page/entry/mobile/SingleRowCarouselMobile";
 import { ViewAllTitleButton } from "store/page/entry/ViewAllTitleButton";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
@@ -22,7 +23,7 @@ class BlockEntryTitle extends EntryTitle {
   constructor() {
     super(new ViewAllTitleButton("All"));
     const { label, viewAllButton } = this;
-    viewAllButton.right = MARGIN;
+    set(viewAllButton, { right: MARGIN, centerY: 0.5 });
     this.addChild(label, { bold: true, left: INSET, centerY: 0.5, heading: 2 });
     viewAllButton.changed.add(({ width }: Changed<ViewAllTitleButton>) => {
       if (width) label.right = viewAllButton.width + 2 * MARGIN;
