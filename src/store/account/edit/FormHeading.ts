@@ -21,7 +21,7 @@ export class FormHeading extends DataComponent {
     const aside = Texts.b1(new Text());
     forBuild({
       phone: () => {
-        this.height = dp(90);
+        this.height = dp(note ? 90 : 70);
         const band = this.addChild(new Rectangle(), { left: -30, height: dp(60) });
         band.fill = new Color(BRAND, 0.4);
         band.element.style.transform = "skewX(-20deg)";

@@ -37,7 +37,7 @@ export class PaymentOptionsView extends ColumnContainer {
   private busy = false;
 
   private readonly errors = new FormErrorView();
-  private readonly title = this.addComponent(new SectionTitle("How would you like to pay?"));
+  private readonly title = this.addComponent(new SectionTitle("How would you like to pay?", 0));
   /** Disabled while a payment is under way. */
   readonly payment = this.addComponent(bare(new PaymentSelectionForm(this.errors)));
   private readonly pricing = this.addComponent(new PaymentPricingView());

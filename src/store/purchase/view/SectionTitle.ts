@@ -6,11 +6,11 @@ import { Text } from "zui/display/Text";
 
 /** What a part of the checkout asks, with the space below it. */
 export class SectionTitle extends DataComponent {
-  constructor(title: string) {
+  constructor(title: string, space = dp(10)) {
     super();
     const text = this.addChild(Texts.h3(new Text()), { value: title, heading: 2 });
     text.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = text.height + dp(10);
+      if (height) this.height = text.height + space;
     });
   }
 }

@@ -5,6 +5,7 @@ import { FormHeading } from "store/account/edit/FormHeading";
 import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileViewBase";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 
 /** What the account pays with. */
@@ -15,7 +16,8 @@ export class BillingMobileView extends AccountMobileViewBase {
 
   constructor() {
     super();
-    set(this.layout, { spacing: dp(10), paddingTop: dp(20), paddingBottom: dp(30) });
+    const paddingTop = dp(forBuild({ phone: 0, tablet: 20 }));
+    set(this.layout, { spacing: dp(10), paddingTop, paddingBottom: dp(30) });
     this.addComponent(new FormHeading("Payment Methods", ""));
     this.addComponent(this.cards);
     this.dispatcher.add((_event, button) => {
