@@ -37,6 +37,7 @@ export class PurchaseOffersScreenView extends DataScreenView {
       this.successView.changed.add(() => this.fitHeight());
     }
     this.successView.data = receipt;
+    if (this.purchaseView.container === this) this.element.scrollIntoView(); // who pays has scrolled to the end
     this.show(this.successView);
   }
 
