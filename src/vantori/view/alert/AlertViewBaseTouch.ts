@@ -13,6 +13,7 @@ import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
+import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
@@ -76,6 +77,12 @@ export class AlertViewBaseTouch extends AlertView {
       else this.addComponent(this.closeButton);
     }
     if (changed.width || changed.x) this.placeCloseButton();
+  }
+
+  /** One that is higher than the screen begins at its top. */
+  protected override constrain(parent: Display): void {
+    super.constrain(parent);
+    this.y = Math.max(0, this.y);
   }
 
   protected override updateData(alert: Alert): void {

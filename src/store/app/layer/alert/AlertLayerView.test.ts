@@ -44,3 +44,15 @@ test.each([
   Node.validator.validate();
   expect([alerts.active?.title, (layer.activeView as AlertView).data]).toEqual([top, alerts.active]);
 });
+
+test("an alert that is higher than the screen can be scrolled to its end", () => {
+  const view = layer.activeView!;
+  view.height = layer.height + 100;
+  Node.validator.validate();
+  const { element } = layer.components;
+  element.scrollTop = 1000;
+  expect(element.scrollTop).toBe(view.y + 100);
+  view.height = 100;
+  Node.validator.validate();
+  expect(element.scrollTop).toBe(0);
+});

@@ -3,18 +3,32 @@ import { AlertLayerView as AlertLayerViewBase } from "app/alert/AlertLayerView";
 import { AlertType } from "app/alert/AlertType";
 import { AlertView } from "app/alert/AlertView";
 import { backdrop } from "store/app/layer/backdrop";
+import { ScrollKeeper } from "store/app/layer/ScrollKeeper";
+import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { InfoAlertView } from "vantori/view/alert/info/InfoAlertView";
 import type { ComponentClass } from "zui/core/ComponentFactory";
+import type { DataComponent } from "zui/core/DataComponent";
 import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
-/** Alerts cover the whole app, each at once. A tap beside one closes it, unless it wants an answer. */
+/**
+ * Alerts cover the whole app, each at once. A tap beside one closes it, unless it wants an answer. The web view scrolls
+ * one that is higher than the screen, say that of a phone that lies on its side.
+ */
 export class AlertLayerView extends AlertLayerViewBase {
+  private readonly scroll = new ScrollKeeper(this.components);
+
   constructor() {
     super();
+    new NativeWebScrollBehavior(this.components).scrollX = false;
     this.fill = backdrop;
     this.forwardTransition = this.backwardTransition = ViewTransition.visibility();
+  }
+
+  override activateView(view: DataComponent): void {
+    super.activateView(view);
+    this.scroll.follow(view, {});
   }
 
   override touchEnd(touch: Touch): void {
