@@ -161,9 +161,14 @@ export class Node {
 
   /** How often the running pass has reached this node, this time included. */
   countRound(pass: number): number {
-    this.rounds = this.pass === pass ? this.rounds + 1 : 1;
+    this.rounds = this.roundsIn(pass) + 1;
     this.pass = pass;
     return this.rounds;
+  }
+
+  /** How often the pass has reached this node so far. */
+  roundsIn(pass: number): number {
+    return this.pass === pass ? this.rounds : 0;
   }
 
   private placeOf(property: string): number {

@@ -4,6 +4,8 @@ import { Lib } from "zui/Lib";
 
 /** A node validated this often in one pass runs in a circle, and goes on in the next frame. */
 const MOST_ROUNDS = 100;
+/** A node that its many children keep changing then waits for its turn, and hears of all of them together. */
+const FEW_ROUNDS = 10;
 
 /** Delivers the changes of all nodes together: once a frame, or at once when asked. */
 export class Validator {
@@ -57,7 +59,7 @@ export class Validator {
 
   private deliver(node: Node): void {
     const { leader } = node;
-    if (leader && !leader.valid) this.deliver(leader);
+    if (leader && !leader.valid && leader.roundsIn(this.pass) < FEW_ROUNDS) this.deliver(leader);
     if (node.valid) return;
     if (node.countRound(this.pass) > MOST_ROUNDS) {
       this.circling.push(node);

@@ -85,6 +85,31 @@ test("hears all at once what its place in the parents gives it, whichever was ma
   expect(told).toEqual([expect.objectContaining({ x: true, width: true, height: true }), { width: true }]);
 });
 
+test("a column of many rows, each of which finds its own height, is right at once", () => {
+  class Row extends Display {
+    override change(changed: Changed<this>) {
+      super.change(changed);
+      if (changed.width) this.height = this.width / 100;
+    }
+  }
+  class Column extends Display {
+    protected override childChange(child: Display, changed: Changed<Display>) {
+      super.childChange(child, changed);
+      this.height = this.children.reduce((sum, { height }) => sum + height, 0);
+    }
+  }
+  const column = parent.addChild(new Column(), { width: 100 });
+  for (let i = 0; i < 300; i++) column.addChild(new Row(), { left: 0, right: 0 });
+  for (const [width, height] of [
+    [100, "300px"],
+    [200, "600px"],
+  ] as const) {
+    column.width = width;
+    validate();
+    expect(column.element.style.height).toBe(height);
+  }
+});
+
 test("children come and go in order, on the page as in the list", () => {
   const [a, b, c] = [new Display(), new Display(), new Display()];
   for (const child of [a, b, c]) parent.addChild(child);
