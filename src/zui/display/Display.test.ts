@@ -85,6 +85,14 @@ test("hears all at once what its place in the parents gives it, whichever was ma
   expect(told).toEqual([expect.objectContaining({ x: true, width: true, height: true }), { width: true }]);
 });
 
+test("shows the size that its parent gives it, whatever a listener makes of that", () => {
+  const child = set(new Display(), { left: 0, right: 0 });
+  child.changed.addOnce(() => (child.width = 50));
+  parent.addChild(child);
+  validate();
+  expect(child.element.style.width).toBe("301px");
+});
+
 test("a column of many rows, each of which finds its own height, is right at once", () => {
   class Row extends Display {
     override change(changed: Changed<this>) {

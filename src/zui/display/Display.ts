@@ -292,6 +292,7 @@ export class Display extends observed(Node, {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
+    if (!this.valid) this.settle(); // a listener may have given it another size
     if ((changed.childOffset || changed.width || changed.height) && this.present.length > 0)
       for (const child of this.present) child.parentChange(changed);
     this.parent?.childChange(this, changed);
