@@ -86,9 +86,8 @@ export class SelectDisplay extends observed(Display, {
 }
 
 function createOption(option: unknown): HTMLOptionElement {
-  const element = document.createElement("option");
-  element.textContent = labelOf(option);
-  if (isSelectOption(option)) element.disabled = option.disabled ?? false;
+  const element = new Option(labelOf(option));
+  if (isSelectOption(option) && option.disabled) element.disabled = true;
   return element;
 }
 
