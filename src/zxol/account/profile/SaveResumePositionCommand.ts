@@ -3,15 +3,19 @@ import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TItem } from "store/api/item/TItem";
+import { Timer } from "zcore/util/Timer";
 import { need } from "zinject/need";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
 
 /** Stands for the id of an item's first point until the service has given it one. */
 const UNDER_WAY = "pending";
+/** Milliseconds before a place whose way was cut off sets out again. */
+const PAUSE = 10_000;
 
 /** A point that is cleared stays on the service, at position 0. */
 export class SaveResumePositionCommand extends ItemChangeCommand {
   private readonly resumePosition = need(ResumePosition);
+  private readonly reached = new Date();
 
   protected get item(): TItem {
     return this.resumePosition.item;
@@ -35,14 +39,23 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     return { completed: profileModel.tokenAdded };
   }
 
-  /** A refused token has gone by then: the command begins anew, and waits for the next one. */
+  /**
+   * Without an answer the place waits for the network, whatever the phone says of that. A refused token has gone by
+   * then: the command begins anew, and waits for the next one.
+   */
   protected override failed(error: ServiceError): void {
-    if (this.outdated || this.profileModel.hasTokenWithScope(this.scope)) {
-      super.failed(error);
-      return;
+    const isLost = error.statusCode === 0;
+    if (this.outdated || (!isLost && this.profileModel.hasTokenWithScope(this.scope))) super.failed(error);
+    else {
+      this.stop();
+      if (isLost) Timer.runOnce(() => this.tryAgain(), PAUSE);
+      else this.execute();
     }
-    this.stop();
-    this.execute();
+  }
+
+  private tryAgain(): void {
+    if (this.outdated) this.cancel();
+    else this.execute();
   }
 
   /** The service would keep two first points of an item apart: a later one waits until the first has its id. */
@@ -69,22 +82,22 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     if (pointId === undefined ? clears : itemSession.itemResumePoints.get(id) === Position) return null;
 
     if (pointId === undefined) this.show(itemSession.itemResumePointIds, UNDER_WAY);
-    const now = new Date();
     this.show(itemSession.itemResumePoints, Position);
-    this.show(itemSession.itemLastWatchedDates, now);
+    this.show(itemSession.itemLastWatchedDates, this.reached);
     itemSession.modified();
+    const ModifiedDate = this.reached.toISOString();
     const payload = {
       ItemId: id,
       Position,
       ItemType: this.itemType,
       UserProfileId: this.profileModel.profileId,
-      ModifiedDate: now.toISOString(),
+      ModifiedDate,
     };
     return pointId === undefined
       ? {
-          query: Query.on("ResumePoints"),
+          query: Query.on("ResumePoints").once(),
           method: "POST",
-          payload: { ...payload, CreatedDate: now.toISOString() },
+          payload: { ...payload, CreatedDate: ModifiedDate },
         }
       : { query: Query.on(entity("ResumePoints", pointId)), method: "PUT", payload };
   }
