@@ -95,13 +95,17 @@ test("changes the account and its password, adds a profile and removes it", asyn
     profile: { fullName: "Ada ", canPurchase: true },
   });
 
-  const password = (oldPassword: string) =>
-    client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: "peanuts" }));
+  const password = (oldPassword: string, newPassword = "peanuts") =>
+    client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: newPassword }));
   const refused = password("wrong");
   await expect.poll(() => person.told).toEqual(["Incorrect account details."]);
   const changed = password("popcorn");
   await expect(refused).rejects.toThrow("cancelled");
   await changed;
+  await client.set({ resource: "ChangePassword", answer: "dropped" });
+  await expect(password("peanuts", "popcorn")).rejects.toMatchObject({ statusCode: 0 });
+  await client.set({ resource: "ChangePassword" });
+  await password("peanuts", "popcorn"); // it holds already
 
   // The profile got its token along with the account's.
   const bo = await client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: rating("15") });

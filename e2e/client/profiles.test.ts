@@ -151,6 +151,10 @@ test("a PIN is changed by who knows it, and reset by who knows the password", as
   const changed = change("1234", "2222");
   await expect(refused).rejects.toThrow("cancelled"); // by the next try
   expect(await changed).toBe(ada);
+  await client.set({ resource: "ChangePinCode", answer: "dropped" });
+  await expect(change("2222", "4444")).rejects.toMatchObject({ statusCode: 0 });
+  await client.set({ resource: "ChangePinCode" });
+  expect(await change("2222", "4444")).toBe(ada); // it holds already
 
   const confirmed = client.ask(ConfirmPassword);
   await person.type("popcorn");
@@ -161,7 +165,7 @@ test("a PIN is changed by who knows it, and reset by who knows the password", as
   await reset;
 
   const proven = client.ask(ForceProfilePinEntry);
-  await person.type("2222");
+  await person.type("4444");
   await expect.poll(() => told).toHaveLength(2);
   await person.type("3333");
   await proven;

@@ -28,8 +28,13 @@ export class ODataLoader extends HttpLoader<unknown> {
 
   override send(payload: object): void {
     const body = this.transcoder.encode(payload);
-    if (this.tries) this.addTime(this.tries, body);
+    if (this.tries) this.addTime(this.tries, this.requestFor(payload));
     super.send(body);
+  }
+
+  /** What a request is remembered by, before it has its time. */
+  requestFor(payload: object): string {
+    return `${this.url} ${this.transcoder.encode(payload)}`;
   }
 
   protected override httpConfigure(): void {
@@ -50,9 +55,8 @@ export class ODataLoader extends HttpLoader<unknown> {
     this.loaderFail(refused ? refusal : LoaderErrorType.IO(message));
   }
 
-  private addTime(tries: TryMemory, body: string): void {
+  private addTime(tries: TryMemory, request: string): void {
     const address = this.url!;
-    const request = `${address} ${body}`;
     const time = (this.triedAt ??= tries.timeOf(request));
     this.url = `${address}${address.includes("?") ? "&" : "?"}t=${time}`;
     const listener = this.loaded.add(({ type }) => {

@@ -24,6 +24,11 @@ export class Tries implements TryMemory {
     else this.lost.set(request, time);
   }
 
+  /** Whether it was sent, and nobody has heard how it ended. */
+  isLost(request: string): boolean {
+    return this.lost.has(request);
+  }
+
   /** Who has gone on since, and asks for the same, wants it once more. */
   forget(): void {
     this.lost.clear();

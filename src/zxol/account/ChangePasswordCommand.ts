@@ -18,18 +18,23 @@ export class ChangePasswordCommand extends AccountCommand {
 
   /** The form has asked for the old password, and proves it now. */
   protected override addCustomSteps(sequence: ActionSequence): void {
-    sequence.add("Get account token", () =>
-      this.authenticator.tryPassword(this.scope, new Credentials(this.email, this.newPassword.oldPassword)),
-    );
+    sequence.add("Get account token", () => {
+      if (this.mayBeDone("ChangePassword", this.payload)) return null;
+      const credentials = new Credentials(this.email, this.newPassword.oldPassword);
+      return this.authenticator.tryPassword(this.scope, credentials);
+    });
   }
 
   protected override execute2(): void {
-    const { email: Email, newPassword } = this;
-    this.ask(Query.on("ChangePassword"), "POST", { Email, Password: newPassword.password });
+    this.ask(Query.on("ChangePassword").once(), "POST", this.payload);
   }
 
   protected override loadCompleted(): void {
     this.completed();
+  }
+
+  private get payload(): object {
+    return { Email: this.email, Password: this.newPassword.password };
   }
 
   /** The account's own is its primary profile's. */

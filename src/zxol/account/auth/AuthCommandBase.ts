@@ -7,7 +7,7 @@ import { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
 import { ODataLoader } from "odata/ODataLoader";
 import { ODataService } from "odata/ODataService";
-import type { Query } from "odata/Query";
+import { Query } from "odata/Query";
 import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
 import { need } from "zinject/need";
@@ -106,6 +106,16 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     loader.triedAt = this.triedAt;
     this.loader = loader;
     loader.send(payload);
+  }
+
+  /**
+   * For what changes a secret: whether the same was sent before, and the answer lost. The old secret may have ended with
+   * it, and proves nothing any more; the token that it was given for does.
+   */
+  protected mayBeDone(operation: string, payload: object): boolean {
+    const { service, tokenModel, scope } = this;
+    const request = service.createLoader(Query.on(operation).once()).requestFor(payload);
+    return service.tries.isLost(request) && tokenModel.tokenWithScope(scope)?.expired === false;
   }
 
   protected addAuthHeaders<L extends HttpLoader<unknown>>(loader: L, method = "GET"): L {

@@ -7,7 +7,8 @@ import { ResetPinCommand } from "zxol/account/profile/ResetPinCommand";
 export class ChangePinCommand extends ResetPinCommand {
   protected override readonly newPin = need(UpdatedPin);
 
-  protected override needToken(): Outcome {
+  protected override needToken(): Outcome | null {
+    if (this.mayBeDone("ChangePinCode", this.payload)) return null;
     return this.authenticator.tryPin(this.scope, this.profile, this.newPin.oldPin);
   }
 }

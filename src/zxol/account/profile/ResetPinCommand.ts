@@ -21,7 +21,11 @@ export class ResetPinCommand extends ProfileCommand<TProfile | null> {
   }
 
   protected override execute2(): void {
-    this.ask(Query.on("ChangePinCode"), "POST", { PinCode: this.newPin.pin });
+    this.ask(Query.on("ChangePinCode").once(), "POST", this.payload);
+  }
+
+  protected get payload(): object {
+    return { PinCode: this.newPin.pin };
   }
 
   protected override loadCompleted(): void {
