@@ -81,8 +81,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private verify(path: string, ref: TPageRef): void {
     const verified = this.pageGuard.verifyPath(path);
     if (verified !== path) {
-      this.history.silentReplace({}, undefined, verified);
-      this.admit(verified);
+      this.giveWay(verified);
       return;
     }
     this.item = this.pageBuilder.findItem(path, ref);
