@@ -1,6 +1,4 @@
 import { dp } from "app/style/Styles";
-import type { AccountAction } from "store/api/account/AccountAction";
-import type { NavigationAction } from "store/api/app/NavigationAction";
 import type { FieldMessage } from "store/api/util/ValidationErrorParser";
 import { FormErrorView } from "store/view/input/FormErrorView";
 import { StorefrontForm } from "store/view/input/StorefrontForm";
@@ -23,8 +21,8 @@ export interface FormFrame {
   /** Beside the heading. */
   note?: string;
   submit?: string;
-  /** What "Cancel" does beside the button: as a rule it leads back. Null for no such button. */
-  cancel?: AccountAction | NavigationAction | null;
+  /** Whether "Cancel" stands beside the button, and leads back: as a rule it does. */
+  cancel?: boolean;
 }
 
 /**

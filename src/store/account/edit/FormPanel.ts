@@ -83,11 +83,10 @@ export class FormPanel<R extends object> extends DataContainer {
       this.form.submit();
       return true;
     }, ButtonEvent.BUTTON_ACTIONED);
-    const { cancel = NavigationAction.Back } = this.form.frame;
-    if (cancel) {
+    if (this.form.frame.cancel ?? true) {
       const button = footer.addComponent(new FormButton("Cancel"), { ...place, width: dp(80) });
       set(button, { x: MARGIN + width + dp(6), rank: ActionRank.TextOnly });
-      button.data = TAction.as(cancel);
+      button.data = TAction.as(NavigationAction.Back);
     }
     footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });
     spinner.pauseAsset();

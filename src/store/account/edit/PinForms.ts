@@ -56,7 +56,7 @@ export class ResetPinForm extends AccountForm<NewPin> {
 /** Greets a profile that has no PIN yet. */
 export class WelcomeForm extends AccountForm<UpdatedPin> {
   constructor() {
-    super({ heading: LocaleStrings.get("welcome-to-vantori"), cancel: null });
+    super({ heading: LocaleStrings.get("welcome-to-vantori"), cancel: false });
     const text = Texts.white(Texts.medium(new Text()));
     text.value = LocaleStrings.get("welcome-body");
     this.builder.add(
