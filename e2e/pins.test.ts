@@ -5,6 +5,8 @@ import { staySignedIn } from "./staySignedIn";
 const prompt = ({ page }: Device, name: string) => page.getByRole("dialog", { name });
 const field = ({ page }: Device, place: number) => page.locator("form input:visible").nth(place);
 const isMarked = (device: Device, place: number) => field(device, place).getAttribute("aria-invalid");
+const hasFocus = (device: Device, place: number) =>
+  field(device, place).evaluate((input) => input === document.activeElement);
 
 /** Types into the form's inputs, one after the other, and sends them. */
 async function fill(device: Device, ...values: string[]) {
@@ -79,6 +81,7 @@ journey(
     await page.getByRole("heading", { name: "Salt for the Tide" }).waitFor();
     await device.back();
     await page.getByText("JUST ADDED").waitFor();
+    await device.openLink("register"); // leads home whoever has an account
     await device.back();
     await prompt(device, "Confirm Exit").waitFor();
   },
@@ -104,6 +107,7 @@ journey.for(["phone", "tablet"] as const)(
       ["account/profiles/change-pin", "4321", "1234", "Your PIN has been changed"],
     ] as const) {
       await device.openLink(path);
+      await expect.poll(() => hasFocus(device, 0)).toBe(true);
       await fill(device, wrong, "123456".slice(-right.length), "123456".slice(-right.length));
       await expect.poll(() => isMarked(device, 0)).toBe("true");
       expect(await field(device, 1).inputValue()).not.toBe("");

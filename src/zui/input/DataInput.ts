@@ -7,7 +7,10 @@ import type { ValidationResult, Validator } from "zui/validator/Validator";
 
 const valid: ValidationResult = { isError: false, message: "" };
 
-/** Base of what a form asks for. It is checked whenever it loses the focus; another value hasn't been checked yet. */
+/**
+ * Base of what a form asks for. Once the user has changed it, it is checked whenever it loses the focus; another value
+ * hasn't been checked yet.
+ */
 export class DataInput extends observed(DataComponent, {
   /** Where the value stands in the form's data: names with dots between them. */
   path: null as string | null,
@@ -28,7 +31,7 @@ export class DataInput extends observed(DataComponent, {
   validators: readonly Validator[] = [];
   /** The group shows the required mark for all its inputs. */
   isInRequiredGroup = false;
-  protected hasHadFocus = false;
+  protected edited = false;
   private spoken: string | null = null;
   /** What has refused the value at the last check. */
   private refusing: Validator | null = null;
@@ -39,6 +42,7 @@ export class DataInput extends observed(DataComponent, {
     element.addEventListener("focusin", () => {
       if (!this.focused) this.focus();
     });
+    element.addEventListener("input", () => (this.edited = true));
     // Only where the keyboard went elsewhere: closing it leaves the input its focus.
     element.addEventListener("focusout", ({ relatedTarget }) => {
       if (Focus.current !== this || !relatedTarget || element.contains(relatedTarget as Element)) return;
@@ -82,19 +86,16 @@ export class DataInput extends observed(DataComponent, {
 
   setFormData(value: unknown): void {
     this.data = value;
+    this.edited = false;
   }
 
   clearFormData(): void {
-    if (!this.focused) this.hasHadFocus = false;
-    this.invalid = false;
+    this.edited = this.invalid = false;
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.focused) {
-      if (this.focused) this.hasHadFocus = true;
-      else if (this.hasHadFocus) this.validateData();
-    }
+    if (changed.focused && !this.focused && this.edited) this.validateData();
     const { control, spokenName } = this;
     if (spokenName !== this.spoken) control.ariaLabel = this.spoken = spokenName;
     if (changed.required) control.ariaRequired = String(this.required);

@@ -47,6 +47,21 @@ test("sends once, waits, and keeps what was typed through a refusal", () => {
   expect(said()).toBe("");
 });
 
+test("has the focus when it comes, but takes it from nobody, and keeps still on the way back", () => {
+  const fields = [...panel.element.querySelectorAll("input")];
+  const arrive = () => {
+    panel.arrive();
+    Lib.frameEntered.dispatch();
+    return fields.indexOf(document.activeElement as HTMLInputElement);
+  };
+  expect(arrive()).toBe(0);
+  fields[2]!.focus();
+  expect(arrive()).toBe(2);
+  fields[2]!.blur();
+  panel.restoreState({});
+  expect(arrive()).toBe(-1);
+});
+
 test("a view made anew shows what stood in the one before", () => {
   const state = {};
   panel.saveState(state);

@@ -12,8 +12,11 @@ import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
+import { type Changed, Node } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
+import { Focus } from "zui/event/Focus";
+import { DataInput } from "zui/input/DataInput";
+import { Lib } from "zui/Lib";
 
 const FOOTER = dp(forBuild({ phone: 80, tablet: 100 }));
 /** Letters of a label that takes a wider button. */
@@ -27,6 +30,8 @@ interface FormState {
 export class FormPanel<R extends object> extends DataContainer {
   private readonly footer = new DataContainer();
   private word: DataComponent | null = null;
+  private restored = false;
+  private invites = false;
   private readonly parts: readonly DataComponent[];
   private readonly submitButton = new FormButton();
   private readonly spinner = new AssetDisplay("spinner-black.png", "spin");
@@ -45,6 +50,18 @@ export class FormPanel<R extends object> extends DataContainer {
     form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
       if (enabled) this.showPending(!form.enabled);
     });
+  }
+
+  /** The form is in its place: one can type at once, unless one came back to it. */
+  arrive(): void {
+    this.invites = !this.restored;
+    this.restored = false;
+    this.invite();
+  }
+
+  /** Gives the first input the focus, once, as soon as no alert lies above it. */
+  invite(): void {
+    if (this.invites) Lib.frameEntered.addOnce(this.focusFirst);
   }
 
   /** Puts a last word in the place of the form. */
@@ -69,7 +86,17 @@ export class FormPanel<R extends object> extends DataContainer {
   restoreState(state: ViewState): void {
     const { typed } = kept<FormState>(state);
     if (typed) this.form.typed = typed;
+    this.restored = true;
   }
+
+  private readonly focusFirst = () => {
+    Node.validator.validate(); // it may have been enabled just now
+    const { element } = this.form;
+    const { current } = Focus;
+    const isTyping = current instanceof DataInput && current.element.contains(document.activeElement);
+    if (!isTyping) element.querySelector<HTMLElement>(".view-text:enabled")?.focus();
+    this.invites = !element.contains(document.activeElement);
+  };
 
   private addFooter(submit: string): void {
     const { footer, spinner, submitButton } = this;

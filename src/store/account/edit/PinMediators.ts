@@ -39,11 +39,16 @@ export class ResetPinMediator extends FormMediatorBase<NewPin> {
 
   override onRegister(): void {
     super.onRegister();
-    const { form } = this.view;
+    const { form, panel } = this.view;
     const { entry } = this.history;
     form.disable();
     const answer = this.confirmPassword.dispatch();
-    this.mediate(answer.completed.add(() => form.enableForm()));
+    this.mediate(
+      answer.completed.add(() => {
+        form.enableForm();
+        panel.invite();
+      }),
+    );
     this.mediate(
       answer.cancelled.add(() => {
         // Another page closes the prompt, too.

@@ -23,6 +23,16 @@ export class FormMobileViewBase<
     this.form.setActiveProfile(isPrimary);
   }
 
+  override focus(): void {
+    super.focus();
+    this.panel.invite();
+  }
+
+  override transitionInCompleted(): void {
+    super.transitionInCompleted();
+    this.panel.arrive();
+  }
+
   override reset(): void {
     super.reset();
     this.panel.reset();
