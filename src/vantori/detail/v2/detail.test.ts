@@ -4,7 +4,7 @@ import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { ItemAction } from "store/api/item/ItemAction";
 import { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import { CreditRole, TCredit } from "store/api/item/TCredit";
-import type { TItem } from "store/api/item/TItem";
+import { TItem } from "store/api/item/TItem";
 import { TMovie } from "store/api/item/TMovie";
 import { TShow } from "store/api/item/TShow";
 import { TAction } from "store/api/TAction";
@@ -14,6 +14,7 @@ import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
 import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { TitledItemMetadataView } from "store/detail/v2/view/TitledItemMetadataView";
+import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
 import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
@@ -216,4 +217,11 @@ test("a film's page shows what there is to say of the film, and no line or field
   expect(shown(film("3"))).toEqual({ lines: 0, selects: 0 });
   const show = set(new TShow(null, "4", "Harbour Row", profile.session), { credits });
   expect(shown(show)).toMatchObject({ lines: 1 });
+});
+
+test("stars that have lost their item let the others hear of the profile", () => {
+  const stars = stage.addComponent(new RatingAndBookmarkView());
+  showItem(stars, new TMovie(null, "1", "Salt", profile.session));
+  showItem(stars, TItem.NULL);
+  expect(() => profile.refresh()).not.toThrow();
 });

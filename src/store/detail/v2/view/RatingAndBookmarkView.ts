@@ -20,7 +20,7 @@ export class RatingAndBookmarkView extends DataContainer implements Hideable {
     width: 165,
     height: this.rating.height + 20,
   });
-  private readonly follower = new ItemFollower(() => this.showItem(this.data!));
+  private readonly follower = new ItemFollower(() => this.showItem());
 
   constructor(private readonly showBookmark = true) {
     super();
@@ -34,7 +34,7 @@ export class RatingAndBookmarkView extends DataContainer implements Hideable {
 
   override addedToStage(): void {
     super.addedToStage();
-    if (this.data) this.showItem(this.data);
+    this.showItem();
   }
 
   override removedFromStage(): void {
@@ -46,7 +46,8 @@ export class RatingAndBookmarkView extends DataContainer implements Hideable {
     this.showItem(item);
   }
 
-  private showItem(item: TItem): void {
+  private showItem(item = this.data): void {
+    if (!item) return;
     if (this.root) this.follower.follow(item);
     set(this.rating, {
       avgRating: item.averageUserRating ?? 0,
