@@ -22,5 +22,9 @@ test("lets what is there be drawn, then does a step a frame, and drops what newe
   expect(done).toEqual(["a", "c"]);
   work.finish();
   expect(done).toEqual(["a", "c", "d", "e"]);
+  work.begin([slow("f")]);
+  work.stop();
+  for (let frame = 0; frame < 2; frame++) Lib.frameRendered.dispatch();
+  expect(done).not.toContain("f");
   now.mockRestore();
 });

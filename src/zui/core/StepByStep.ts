@@ -42,6 +42,12 @@ export class StepByStep {
     while (this.next());
   }
 
+  /** Leaves undone what is left. */
+  stop(): void {
+    this.left = [];
+    this.next();
+  }
+
   /** Does the next step, and answers whether there was one. */
   next(): boolean {
     const step = this.left.shift();

@@ -58,6 +58,12 @@ export abstract class DetailContentView extends ReflowContainer {
     });
   }
 
+  /** Who comes back has the page filled anew. */
+  override removedFromStage(): void {
+    this.filling.stop();
+    super.removedFromStage();
+  }
+
   /** Without the lines, which come and go with the parts below them. */
   protected get parts(): DataComponent[] {
     return [...(this.components as Iterable<DataComponent>)].filter(
