@@ -6,6 +6,7 @@ import { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import { CreditRole, TCredit } from "store/api/item/TCredit";
 import { TItem } from "store/api/item/TItem";
 import { TMovie } from "store/api/item/TMovie";
+import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
@@ -19,6 +20,7 @@ import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer"
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { set } from "zcore/set";
+import { SelectableList } from "zdata/SelectableList";
 import { Injector } from "zinject/Injector";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
@@ -219,9 +221,45 @@ test("a film's page shows what there is to say of the film, and no line or field
   expect(shown(show)).toMatchObject({ lines: 1 });
 });
 
+test("a page that is used again has no stars until it shows those of its new item", () => {
+  const page = stage.addComponent(new ItemDetailView(), { width: 360 });
+  const film = (id: string, averageUserRating: number) =>
+    set(new TMovie(null, id, "Salt", profile.session), { averageUserRating });
+  const ratings = () => {
+    validate();
+    const stars = [...page.element.querySelectorAll("[role=slider]")];
+    return stars.filter((view) => view.checkVisibility()).map((view) => view.getAttribute("aria-valuenow"));
+  };
+  const finish = () => page.restoreState({ data: { scrollY: 0 } });
+  page.data = film("1", 8);
+  finish();
+  expect(ratings()).toEqual(["8"]);
+  const next = film("2", 4);
+  page.data = next;
+  page.data = next; // its detail has come at once
+  expect(ratings()).toEqual([]);
+  finish();
+  expect(ratings()).toEqual(["4"]);
+});
+
 test("stars that have lost their item let the others hear of the profile", () => {
   const stars = stage.addComponent(new RatingAndBookmarkView());
   showItem(stars, new TMovie(null, "1", "Salt", profile.session));
   showItem(stars, TItem.NULL);
   expect(() => profile.refresh()).not.toThrow();
+});
+
+test("a season's page keeps room for the episodes that are on their way", () => {
+  const page = stage.addComponent(new ItemDetailView(), { width: 360 });
+  const season = new TSeason(null, "1", "Season 1", profile.session);
+  const height = () => {
+    page.data = season;
+    page.restoreState({ data: { scrollY: 0 } });
+    validate();
+    return page.height;
+  };
+  const before = height();
+  expect(before).toBeGreaterThan(Lib.display.height);
+  season.childItems = new SelectableList<TItem>();
+  expect(height()).toBeLessThan(before);
 });

@@ -84,7 +84,7 @@ export abstract class DetailContentView extends ReflowContainer {
   /** Shows the rest of the page part by part. Until it is its turn, none shows another item. */
   protected showRest(item: TItem, steps: readonly (() => void)[]): void {
     if (item !== this.data) {
-      for (const part of [this.controls, ...this.parts])
+      for (const part of [...(this.controls.components as Iterable<DataComponent>), ...this.parts])
         if (part !== this.primaryDetails) setVisible(part, false);
       this.copyright.visible = false;
       this.layout.paddingBottom = Lib.display.height; // what follows the page isn't seen before it is whole
@@ -93,7 +93,6 @@ export abstract class DetailContentView extends ReflowContainer {
   }
 
   protected showControls(item: TItem): void {
-    setVisible(this.controls, true);
     showItem(this.ratingAndBookmark, item);
   }
 

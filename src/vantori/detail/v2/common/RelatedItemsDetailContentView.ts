@@ -70,15 +70,16 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     if (image.visible && image.willDisplayForItem(item)) image.data = item;
     this.showRest(item, [
       ...this.showParts.map((part) => () => showItem(part, isSeason ? TItem.NULL : item)),
-      () => setShown(this.tabs, season, isSeason),
       () => this.showSeason(season),
-      () => this.showCopyright(season),
+      // The page is whole once it has its children.
+      ...(item.childItems ? [() => this.showCopyright(season)] : []),
     ]);
   }
 
   protected override showControls(item: TItem): void {
     super.showControls(headOf(item));
     showItem(this.selector, item);
+    setShown(this.tabs, item, item.type === ItemType.Season);
   }
 
   private showSeason(season: TItem): void {
