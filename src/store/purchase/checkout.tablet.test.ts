@@ -15,6 +15,7 @@ import { beforeEach, expect, test } from "vitest";
 import type { EnumValue } from "zcore/Enum";
 import { set } from "zcore/set";
 import type { Class } from "zcore/Type";
+import "zui/display/DisplayRoot";
 
 let context: Context;
 const get = <T>(type: Class<T>) => context.injector.getInstance(type);

@@ -6,6 +6,7 @@ import { Commerce, CommerceModel, CommerceType } from "store/commerce/Commerce";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { expect, test } from "vitest";
 import { DataComponent } from "zui/core/DataComponent";
+import "zui/display/DisplayRoot";
 
 test.each([
   [NavigationAction.Back, "/movie/1"],
