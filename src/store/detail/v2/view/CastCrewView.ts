@@ -95,7 +95,8 @@ class TitledCollection extends DataCollection {
     const { horizontal } = this;
     const { name, character, role } = credit;
     const part = role === CreditRole.Actor && character ? ` (${character})` : "";
-    button.widest = Math.max(0, this.width - (horizontal ? TITLE_WIDTH : 0));
+    const room = this.width - (horizontal ? TITLE_WIDTH : 0);
+    button.widest = room > 0 ? room : Infinity; // until the column knows its own width
     button.maxLines = 2;
     button.data = TAction.as(ItemAction.ShowCredit(credit));
     const goesOn = horizontal && credit !== this.childData.at(-1);
