@@ -43,7 +43,6 @@ export abstract class ButtonInput extends observed(DataInput, {
 
   override action(): void {
     this.data = !this.data;
-    this.edited = true;
   }
 
   /** The inputs that belong together with this one, itself included. */

@@ -7,10 +7,7 @@ import type { ValidationResult, Validator } from "zui/validator/Validator";
 
 const valid: ValidationResult = { isError: false, message: "" };
 
-/**
- * Base of what a form asks for. Once the user has changed it, it is checked whenever it loses the focus; another value
- * hasn't been checked yet.
- */
+/** Base of what a form asks for. It is checked whenever it loses the focus; another value hasn't been checked yet. */
 export class DataInput extends observed(DataComponent, {
   /** Where the value stands in the form's data: names with dots between them. */
   path: null as string | null,
@@ -31,7 +28,7 @@ export class DataInput extends observed(DataComponent, {
   validators: readonly Validator[] = [];
   /** The group shows the required mark for all its inputs. */
   isInRequiredGroup = false;
-  protected edited = false;
+  protected hasHadFocus = false;
   private spoken: string | null = null;
   /** What has refused the value at the last check. */
   private refusing: Validator | null = null;
@@ -42,7 +39,7 @@ export class DataInput extends observed(DataComponent, {
     element.addEventListener("focusin", () => {
       if (!this.focused) this.focus();
     });
-    element.addEventListener("input", () => (this.edited = true));
+    element.addEventListener("input", () => (this.hasHadFocus = true));
     // Only where the keyboard went elsewhere: closing it leaves the input its focus.
     element.addEventListener("focusout", ({ relatedTarget }) => {
       if (Focus.current !== this || !relatedTarget || element.contains(relatedTarget as Element)) return;
@@ -86,16 +83,24 @@ export class DataInput extends observed(DataComponent, {
 
   setFormData(value: unknown): void {
     this.data = value;
-    this.edited = false;
+  }
+
+  /** Who was led here, and leaves without having typed, isn't told that something is missing. */
+  forgetFocus(): void {
+    this.hasHadFocus = false;
   }
 
   clearFormData(): void {
-    this.edited = this.invalid = false;
+    if (!this.focused) this.hasHadFocus = false;
+    this.invalid = false;
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.focused && !this.focused && this.edited) this.validateData();
+    if (changed.focused) {
+      if (this.focused) this.hasHadFocus = true;
+      else if (this.hasHadFocus) this.validateData();
+    }
     const { control, spokenName } = this;
     if (spokenName !== this.spoken) control.ariaLabel = this.spoken = spokenName;
     if (changed.required) control.ariaRequired = String(this.required);

@@ -42,7 +42,7 @@ function native<E extends HTMLElement>(input: DataInput, selector: string): E {
 
 function type(field: HTMLInputElement | HTMLTextAreaElement, text: string) {
   field.value = text;
-  field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+  field.dispatchEvent(new InputEvent("input"));
   validate();
 }
 
@@ -76,7 +76,7 @@ test.each([
   if (typeof data === "string") expect(input.data).toBe(data.trim());
 });
 
-test("is checked when it loses the focus, once something was typed and until it is cleared", () => {
+test("is checked when it loses the focus, until it is cleared", () => {
   const input = placed(new TextInput());
   const other = placed(new TextInput());
   input.required = true;
@@ -86,16 +86,13 @@ test("is checked when it loses the focus, once something was typed and until it 
     validate();
     return input.invalid;
   };
-  input.focus();
   expect(leave()).toBe(false);
-  const field = native<HTMLInputElement>(input, "input");
   input.focus();
-  for (const text of ["a", ""]) type(field, text);
   expect(leave()).toBe(true);
+  const field = native(input, "input");
   const spoken = () => [field.ariaInvalid, field.getAttribute("aria-description")];
   expect(spoken()).toEqual(["true", "this field is required"]);
   input.clearFormData();
-  input.focus();
   expect(leave()).toBe(false);
   expect(spoken()).toEqual(["false", ""]);
 });

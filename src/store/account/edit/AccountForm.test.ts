@@ -54,8 +54,11 @@ test("has the focus when it comes, but takes it from nobody, and keeps still on 
     Lib.frameEntered.dispatch();
     return fields.indexOf(document.activeElement as HTMLInputElement);
   };
+  form.typed = { oldPassword: "" };
   expect(arrive()).toBe(0);
   fields[2]!.focus();
+  Node.validator.validate();
+  expect(fields[0]!.ariaInvalid).not.toBe("true"); // nobody has asked for it
   expect(arrive()).toBe(2);
   fields[2]!.blur();
   panel.restoreState({});

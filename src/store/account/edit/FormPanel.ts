@@ -96,6 +96,9 @@ export class FormPanel<R extends object> extends DataContainer {
     const isTyping = current instanceof DataInput && current.element.contains(document.activeElement);
     if (!isTyping) element.querySelector<HTMLElement>(".view-text:enabled")?.focus();
     this.invites = !element.contains(document.activeElement);
+    if (isTyping || this.invites) return;
+    Node.validator.validate();
+    if (Focus.current instanceof DataInput) Focus.current.forgetFocus();
   };
 
   private addFooter(submit: string): void {
