@@ -92,7 +92,8 @@ export class DataContainer extends observed(DataComponent, {
     const before = this.selectedComponent;
     super.selectedIndex = index;
     this.markSelected(before);
-    if (this.selectedComponent && this.contentLayout?.enabled) this.contentLayout.layoutDisplay(index);
+    if (this.root && this.selectedComponent && this.contentLayout?.enabled)
+      this.contentLayout.layoutDisplay(index);
     if (this.focused) this.focus();
   }
 

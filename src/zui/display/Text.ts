@@ -41,6 +41,8 @@ const sizing = {
   wrap: false,
   autoSize: true,
   multiline: false,
+  /** A text as wide as its letters goes on in a second line here; null for never. */
+  widest: null as number | null,
   /** The page shows so many lines and ends the last one with an ellipsis; 0 for all. */
   maxLines: 0,
 };
@@ -149,7 +151,9 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     try {
       if (this.wrap) this.settle(); // its height follows from the width
       size = this.ownsHeight ? knownSize(this) : null;
-      if (size) this.takeSize(size); // one change then tells it all
+      // One change then tells it all. A line with `leading` has its height even before it is measured.
+      if (size) this.takeSize(size);
+      else if (size === undefined && this.leading && !this.multiline) this.height = this.size + this.leading;
       super.validate();
     } finally {
       this.writing = false;
@@ -216,10 +220,10 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
 
   protected override writeSize(changed: Changed<Text>): void {
     const { style } = this.element;
-    const resized = changed.autoSize || changed.multiline || changed.wrap;
+    const resized = changed.autoSize || changed.multiline || changed.wrap || changed.widest;
     if (changed.width || resized) {
       const fixed = !this.autoSize || (this.multiline && this.wrap);
-      style.width = fixed ? `${super.width}px` : "";
+      style.width = fixed ? `${super.width}px` : this.widest === null ? "" : "max-content";
     }
     if (changed.height || resized) style.height = this.ownsHeight ? "" : `${super.height}px`;
   }
@@ -243,10 +247,12 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
 
   private writeLook(changed: Changed<Text>): void {
     const { style } = this.element;
-    if (changed.wrap) {
-      style.whiteSpace = this.wrap ? "normal" : "";
-      style.overflowWrap = this.wrap ? "break-word" : "";
+    if (changed.wrap || changed.widest) {
+      const wraps = this.wrap || this.widest !== null;
+      style.whiteSpace = wraps ? "normal" : "";
+      style.overflowWrap = wraps ? "break-word" : "";
     }
+    if (changed.widest) style.maxWidth = this.widest === null ? "" : `${this.widest}px`;
     if (changed.maxLines) {
       style.display = this.maxLines ? "-webkit-box" : "";
       style.setProperty("-webkit-box-orient", this.maxLines ? "vertical" : "");

@@ -18,6 +18,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   protected labelGap = GAP;
   /** How wide the label may be now: a longer one goes on in a second line. */
   widestLabel: (() => number) | null = null;
+  /** Whether the label has a second line. */
+  private goesOn = false;
 
   constructor(theme: Theme) {
     super(theme);
@@ -54,12 +56,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     const { label } = this;
     if (changed.data) this.checked.visible = target.data === true;
     if (changed.label) {
+      label.widest = this.widestLabel?.() ?? null;
       label.value = target.label;
-      if (label.wrap) {
-        label.multiline = label.wrap = false;
-        target.height = this.defaultHeight!;
-        void label.width; // has it measured: in one line it may be as wide as before it was wrapped
-      }
     }
     if (changed.label || changed.labelPosition) this.fitLabel();
     if (changed.enabled || changed.focused || changed.invalid) this.updateState();
@@ -73,13 +71,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     label.x = isLeft ? 0 : display.width + labelGap;
     display.x = isLeft ? width + labelGap : 0;
     target.width = display.width + labelGap + width + GAP;
-    const widest = this.widestLabel?.() ?? Infinity;
-    if (label.wrap) {
-      target.height = Math.max(target.height, height);
-      label.invalidateProperty("centerY"); // in the middle of this height
-    } else if (width > widest) {
-      label.multiline = label.wrap = true;
-      label.width = widest;
-    }
+    const goesOn = height > 2 * label.size;
+    if (goesOn || this.goesOn) target.height = goesOn ? height : this.defaultHeight!;
+    this.goesOn = goesOn;
   }
 }

@@ -1,4 +1,3 @@
-import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
@@ -50,8 +49,8 @@ export class FormGroup extends observed(DataContainer, {
   }
 
   /** A longer label goes on in a second line. */
-  protected widestLabel(): number {
-    return Infinity;
+  protected get widestLabel(): number | null {
+    return null;
   }
 
   protected setRequired(component: DataComponent): void {
@@ -60,18 +59,18 @@ export class FormGroup extends observed(DataContainer, {
 
   private placeLabel(): void {
     const { labelText, label } = this;
+    labelText.widest = this.widestLabel;
     labelText.value = label;
     this.role = label ? "group" : null;
     this.ariaLabel = label;
     labelText.y = this.labelPosition.name === "Left" ? 10 : 12;
+    labelText.validate(); // its height may be known by now
     this.makeRoom();
   }
 
   /** Again once the label is measured, which happens with all others. */
   private makeRoom(): void {
     const { layout, labelText, label } = this;
-    const width = this.widestLabel();
-    if (labelText.lastWidth > width) set(labelText, { multiline: true, wrap: true, width });
     const position = label ? this.labelPosition.name : null;
     layout.paddingTop = position === "Top" ? labelText.lastHeight + this.labelGap : 0;
     layout.paddingLeft = position === "Left" ? labelText.lastWidth + 20 : 0;

@@ -55,7 +55,11 @@ export class Layout extends observed(AbstractLayout, {
       return;
     }
     const cell = this.cells[index];
-    if (cell) this.updateCell(cell);
+    if (cell) {
+      const { width, height } = cell;
+      this.updateCell(cell);
+      if (cell.width === width && cell.height === height) return; // the child has its size from here
+    }
     this.validIndex = Math.min(this.validIndex, index);
     if (index === this.lastIndex) this.measureLayout();
     this.invalidateProperty("target");

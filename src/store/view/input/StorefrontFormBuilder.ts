@@ -59,10 +59,11 @@ class StorefrontFormGroup extends FormGroup {
   constructor(theme: Theme) {
     super(new FormGroupSkin(theme));
     this.layout.spacingY = dp(12);
-    this.labelText.color = 0xffffff;
+    // As high as the font makes a line, but known before the label is measured.
+    set(this.labelText, { color: 0xffffff, leading: Math.round(theme.textSize / 5) });
   }
 
-  protected override widestLabel(): number {
+  protected override get widestLabel(): number {
     return Lib.display.width - dp(48);
   }
 }
