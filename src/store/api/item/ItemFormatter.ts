@@ -166,11 +166,11 @@ export class ItemFormatterImpl {
     if (own === ItemSession.RATING_PENDING) return Icon.ICON_SPINNER;
     const rating = own < 0 ? Math.round(item.averageUserRating ?? 0) : own;
     if (rating < 1) return "";
-    const { ICON_STAR, ICON_STAR_HALF_FILL, ICON_STAR_EMPTY } = Icon;
     return [2, 4, 6, 8, 10]
-      .map((full) =>
-        rating >= full ? ICON_STAR : rating === full - 1 ? ICON_STAR_HALF_FILL : ICON_STAR_EMPTY,
-      )
+      .map((full) => {
+        if (rating >= full) return Icon.ICON_STAR;
+        return rating === full - 1 ? Icon.ICON_STAR_HALF_FILL : Icon.ICON_STAR_EMPTY;
+      })
       .join(" ");
   }
 
