@@ -169,3 +169,17 @@ journey("on a tablet, a checkout lies over the film's page until it is paid or l
   await page.getByRole("dialog").getByText("Salt for the Tide is ready to watch.").waitFor();
   await checkout.waitFor({ state: "hidden" });
 });
+
+journey("the smallest phone shows amounts and card numbers whole", async ({ open }) => {
+  const device = await open("phone", { viewport: { width: 320, height: 568 } });
+  const { page } = device;
+  await goShopping(device, "family");
+  const isWhole = (element: Element) => element.scrollWidth <= element.clientWidth;
+  const balance = page.locator(".view-text").getByText("Use Wallet Credit: Balance $25.00");
+  expect(await balance.evaluate(isWhole)).toBe(true);
+
+  await method(device).selectOption("Add New Credit Card");
+  const number = page.getByLabel("Credit Card Number");
+  await number.fill("4444 4444 4444 4444");
+  expect(await number.evaluate(isWhole)).toBe(true);
+});

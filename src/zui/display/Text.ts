@@ -123,8 +123,9 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
   truncate(text: string | null, lines = 1, ellipsis = "…"): void {
     this.value = text;
     this.autoSize = this.multiline = this.wrap = lines > 1;
-    if (lines === 1) this.element.classList.add("truncate");
-    else if (ellipsis === "…") this.maxLines = lines;
+    this.element.classList.toggle("truncate", lines === 1);
+    if (lines === 1) return;
+    if (ellipsis === "…") this.maxLines = lines;
     else this.shorten(this.value, lines, ellipsis);
   }
 

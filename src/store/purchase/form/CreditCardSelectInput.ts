@@ -3,12 +3,16 @@ import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
 import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
+import type { Text } from "zui/display/Text";
 import { DataSelectInput } from "zui/input/DataSelectInput";
 import type { SelectOption } from "zui/input/SelectDisplay";
 import { SelectInputSkin } from "zui/input/SelectInputSkin";
 import type { Theme } from "zui/input/Theme";
 
-/** Shows the chosen card with its logo. */
+/** Above and below a label of two lines. */
+const INSET = 8;
+
+/** Shows the chosen card with its logo. What ends in an amount or in a card's digits is shown to its end. */
 export class CreditCardSelectInput extends DataSelectInput {
   constructor(theme: Theme) {
     super(new CreditCardSelectInputSkin(theme));
@@ -21,7 +25,11 @@ class CreditCardSelectInputSkin extends SelectInputSkin {
 
   constructor(theme: Theme) {
     super(theme);
-    const { logo, labelLeft } = this;
+    const { label, logo, labelLeft } = this;
+    label.truncate("", 2);
+    label.changed.add(({ height }: Changed<Text>) => {
+      if (height && this.target) this.target.height = Math.max(theme.defaultHeight, label.height + 2 * INSET);
+    });
     set(logo, { left: labelLeft, centerY: 0.5, visible: false });
     this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below what takes the taps
   }

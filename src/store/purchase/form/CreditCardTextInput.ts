@@ -1,3 +1,4 @@
+import { dp } from "app/style/Styles";
 import { CreditCards } from "store/api/commerce/CreditCards";
 import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
@@ -12,14 +13,16 @@ import type { Theme } from "zui/input/Theme";
 const MARGIN = 10;
 /** Between text and logo: "Credit Card Number" just fits on a phone 360 wide. */
 const GAP = 4;
+/** Sixteen digits in groups. */
+const WIDEST_TEXT = dp(170);
 
-/** Shows of which kind the card is while its number is typed. */
+/** Shows of which kind the card is while its number is typed, where the number leaves room for it. */
 export class CreditCardTextInput extends FloatingHintTextInput {
   constructor(theme: Theme) {
     super(new CreditCardTextInputSkin(theme));
   }
 
-  /** On the smallest phones the hint ends in an ellipsis before the logo. */
+  /** On the smallest phones the hint may end in an ellipsis. */
   protected override createHintBehavior(): void {
     new FloatingHintBehavior(this.inputText).hint.truncate("");
   }
@@ -33,11 +36,17 @@ class CreditCardTextInputSkin extends VantoriTextInputSkin {
     const { logo } = this;
     set(logo, { right: MARGIN, centerY: 0.5 });
     this.addChild(logo);
-    Object.assign(this.properties.inputText as object, { left: MARGIN, right: GAP + logo.width + MARGIN });
+    Object.assign(this.properties.inputText as object, { left: MARGIN });
   }
 
   protected override update(changed: Changed<TextInput>): void {
     super.update(changed);
-    if (changed.data) this.logo.setPart(cardLogoPart(CreditCards.detectType(this.target!.data ?? "")));
+    const { data, inputText, width } = this.target!;
+    const { logo } = this;
+    if (changed.data) logo.setPart(cardLogoPart(CreditCards.detectType(data ?? "")));
+    if (!changed.width) return;
+    const besideLogo = MARGIN + GAP + logo.width;
+    logo.visible = width - MARGIN - besideLogo >= WIDEST_TEXT;
+    inputText.right = logo.visible ? besideLogo : MARGIN;
   }
 }
