@@ -181,6 +181,7 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole("button", { name: "ja - Original with subtitles" }).waitFor();
     await device.back();
     await choice.waitFor({ state: "hidden" });
+    await page.waitForTimeout(300); // a quick second tap would not count
     await watch().tap();
     await choice.waitFor();
     await device.openLink("movies");
@@ -214,6 +215,7 @@ journey.for(["phone", "tablet"] as const)(
     await form.waitFor();
     await device.back();
     await form.waitFor({ state: "detached" });
+    await page.waitForTimeout(300); // a quick second tap would not count
     await film.tap();
     await form.getByRole("textbox", { name: "Email" }).fill("ada@vantori.example");
     await form.getByLabel("Password").fill("popcorn");

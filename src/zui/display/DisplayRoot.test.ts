@@ -78,13 +78,13 @@ test("a finger that trembles taps, and one that has moved is followed all the wa
   expect(seen.slice(4)).toEqual(["updated 35,30", "updated 24,30", "ended 24,30", "completed 24,30"]);
 });
 
-test("the second of two quick taps isn't for what the first one has uncovered", () => {
+test("the second of two quick taps isn't for what the first one has brought there", () => {
   const tap = () => {
     for (const type of ["pointerdown", "pointerup"]) button.element.dispatchEvent(pointer(type, 20));
     return seen.filter((what) => what.startsWith("started")).length;
   };
   expect(tap()).toBe(1);
-  Lib.display.uncovered();
+  Lib.display.displaced();
   expect(tap()).toBe(1);
   expect(tap()).toBe(2);
 });

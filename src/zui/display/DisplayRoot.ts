@@ -28,8 +28,8 @@ export class DisplayRoot extends Rectangle {
   /** Whether a finger is down that has not moved yet. */
   private resting = false;
   private lastPress: PointerEvent | null = null;
-  /** Whether what the finger was on has gone since. */
-  private isUncovered = false;
+  /** Whether something else is under the finger since. */
+  private isDisplaced = false;
   private pointerX = 0;
   private pointerY = 0;
   private previousX = 0;
@@ -66,9 +66,9 @@ export class DisplayRoot extends Rectangle {
     return this.pointerY;
   }
 
-  /** What lay above the rest has gone at once. The second of two quick taps wasn't meant for what it covered. */
-  uncovered(): void {
-    this.isUncovered = true;
+  /** What lies above the rest has come or gone at once. The second of two quick taps wasn't meant for what is there now. */
+  displaced(): void {
+    this.isDisplaced = true;
   }
 
   override destroy(): void {
@@ -99,8 +99,8 @@ export class DisplayRoot extends Rectangle {
   private pointerDown(event: PointerEvent): void {
     if (!this.enabled || !event.isPrimary || event.button !== 0) return;
     this.endTouch()?.cancel(); // its end got lost
-    const isStray = this.isUncovered && this.isSecondTap(event);
-    this.isUncovered = false;
+    const isStray = this.isDisplaced && this.isSecondTap(event);
+    this.isDisplaced = false;
     this.lastPress = event;
     this.pointerX = this.previousX = event.clientX;
     this.pointerY = this.previousY = event.clientY;

@@ -1,3 +1,4 @@
+import type { Alert } from "app/alert/Alert";
 import { kept, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
@@ -14,6 +15,7 @@ import { Node } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { DataForm } from "zui/input/DataForm";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
+import { Lib } from "zui/Lib";
 
 const WIDTH = dp(315);
 /** More failures than these are said in one sentence. */
@@ -88,6 +90,12 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     super.restoreState(state);
     const { values } = kept<FormState>(state);
     if (values) this.form.data = values;
+  }
+
+  /** Whoever has tapped twice on what asks for this has read nothing yet. */
+  protected override updateData(alert: Alert): void {
+    super.updateData(alert);
+    Lib.display.displaced();
   }
 
   /** The last of the form, and the button that sends it. */
