@@ -8,6 +8,7 @@ import {
   SaveResumePosition,
 } from "store/api/account/profile/ItemSessionRequests";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
+import { History } from "store/api/app/history/History";
 import { TMovie } from "store/api/item/TMovie";
 import { expect, onTestFinished, test } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
@@ -114,7 +115,7 @@ test.each([
   expect(session.getItemResumePosition(film)).toBe(62);
 });
 
-test("a resume point whose answer is lost is silent, and follows later", async () => {
+test("a resume point whose answer is lost is silent, and follows later, as the same one", async () => {
   const clock = new ManualClock();
   Timer.clock = clock;
   onTestFinished(() => void (Timer.clock = window));
@@ -124,8 +125,11 @@ test("a resume point whose answer is lost is silent, and follows later", async (
   await expect.poll(() => session.getItemResumePosition(film)).toBe(60);
   await expect.poll(() => session.getItemResumePosition(film)).not.toBe(60);
   await client.set({ resource: "ResumePoints" });
+  client.get(History).push("/movies");
   clock.advance(60_000);
   await saved;
+  const sent = (await client.requests()).filter(({ path }) => path === "ResumePoints");
+  expect([sent.length > 1, new Set(sent.map(({ options }) => options.t)).size]).toEqual([true, 1]);
   expect(session.getItemResumePosition(film)).toBe(60);
   expect(client.get(AlertModel).active).toBeNull();
 });

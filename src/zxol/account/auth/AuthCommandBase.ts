@@ -69,7 +69,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   private sentToken: Token | null = null;
   private repeated = false;
   /** Of the request whose token was refused. With another token it is the same try: nobody wants to pay twice. */
-  private triedAt: number | null = null;
+  protected triedAt: number | null = null;
 
   override execute(): void {
     this.holder = this.tokenModel.holder;

@@ -1,5 +1,6 @@
 import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
 import type { ServiceError } from "app/mvc/ServiceError";
+import { ODataLoader } from "odata/ODataLoader";
 import { entity, Query } from "odata/Query";
 import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TItem } from "store/api/item/TItem";
@@ -16,6 +17,8 @@ const PAUSE = 10_000;
 export class SaveResumePositionCommand extends ItemChangeCommand {
   private readonly resumePosition = need(ResumePosition);
   private readonly reached = new Date();
+  /** When it was sent, if nobody has heard how that ended. The service would keep what comes at another time apart. */
+  private lostAt: number | null = null;
 
   protected get item(): TItem {
     return this.resumePosition.item;
@@ -47,6 +50,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     const isLost = error.statusCode === 0;
     if (this.outdated || (!isLost && this.profileModel.hasTokenWithScope(this.scope))) super.failed(error);
     else {
+      if (this.loader instanceof ODataLoader) this.lostAt = this.loader.triedAt;
       this.stop();
       if (isLost) Timer.runOnce(() => this.tryAgain(), PAUSE);
       else this.execute();
@@ -61,6 +65,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
   /** The service would keep two first points of an item apart: a later one waits until the first has its id. */
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { itemSession, item } = this;
+    this.triedAt = this.lostAt;
     const isUnderWay = () => itemSession.itemResumePointIds.get(item.id) === UNDER_WAY;
     const wait = () => (isUnderWay() ? { completed: itemSession.updated } : null);
     sequence.add("Wait for the first point", wait, {
