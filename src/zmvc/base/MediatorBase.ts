@@ -41,4 +41,11 @@ export abstract class MediatorBase<V extends object = object> {
   protected mediate(slot: Mediated): void {
     this.slots.push(slot);
   }
+
+  /** Has the view call these for as long as it stays: `this.wire(this.view, { closed: () => this.save() })`. */
+  protected wire<T extends object>(view: T, callbacks: Partial<T>): void {
+    Object.assign(view, callbacks);
+    const none = Object.fromEntries(Object.keys(callbacks).map((name) => [name, null]));
+    this.mediate({ enabled: true, remove: () => void Object.assign(view, none) });
+  }
 }

@@ -31,16 +31,17 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
   protected abstract credentialsFrom(values: Record<string, unknown>): Credentials;
 
   override onRegister(): void {
-    super.onRegister();
     const { view, request, authOutcome } = this;
     const alert = (this.alert = view.data);
     if (!alert) return;
     const state = kept<PromptState>(alert.state);
     alert.state.destroy ??= this.follow(alert);
-    view.submitted = (values) => {
-      state.isTrying = true;
-      request.complete(this.credentialsFrom(values));
-    };
+    this.wire<FormAlertViewBase>(view, {
+      submitted: (values) => {
+        state.isTrying = true;
+        request.complete(this.credentialsFrom(values));
+      },
+    });
     this.mediate(
       authOutcome.failed.add((error) => {
         if (!state.isTrying) return;
@@ -52,7 +53,6 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
 
   override onRemove(): void {
     const { alert } = this;
-    this.view.submitted = null;
     if (alert && !this.alertModel.stackContains(alert)) alert.clearState();
     super.onRemove();
   }

@@ -20,20 +20,14 @@ export class AccountFormViewMediator extends AccountMediatorBase<AccountFormView
 
   override onRegister(): void {
     const { panel } = this.view;
-    panel.guardChanged = (isGuarded) => this.changeGuard(isGuarded);
-    panel.menu.switchActioned = () => this.switchProfile.dispatch(TProfile.NULL);
+    this.wire(panel, { guardChanged: (isGuarded) => this.changeGuard(isGuarded) });
+    this.wire(panel.menu, { switchActioned: () => void this.switchProfile.dispatch(TProfile.NULL) });
     const showPending = () => (panel.isPending = this.accountModel.knownProfile === null);
     this.mediate(this.accountModel.profileActivated.add(showPending));
     showPending();
     super.onRegister();
     // The user may have left while a change was under way.
     for (const answer of this.editProfile.answers) this.waitFor(answer);
-  }
-
-  override onRemove(): void {
-    const { panel } = this.view;
-    panel.guardChanged = panel.menu.switchActioned = null;
-    super.onRemove();
   }
 
   protected override profileActivated(profile: TProfile): void {

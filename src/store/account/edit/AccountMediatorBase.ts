@@ -22,7 +22,6 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
   protected readonly requiresPrimaryProfile: boolean = false;
 
   override onRegister(): void {
-    super.onRegister();
     const { accountModel } = this;
     const show = () => {
       if (accountModel.knownProfile) this.profileActivated(accountModel.knownProfile);

@@ -35,12 +35,7 @@ export abstract class FormMediatorBase<
     form.data = this.createRecord();
     form.clearErrors();
     form.enableForm(); // what was sent from here earlier, nobody listens for any more
-    form.submitted = (record) => this.submit(record);
-  }
-
-  override onRemove(): void {
-    this.view.form.submitted = null;
-    super.onRemove();
+    this.wire<AccountForm<R>>(form, { submitted: (record) => this.submit(record) });
   }
 
   protected abstract createRecord(): R;

@@ -17,15 +17,11 @@ export class SettingsMediator<V extends SettingsView = SettingsView> extends Acc
 
   override onRegister(): void {
     super.onRegister();
-    this.view.settings.accountSettingsChanged = ({ changes }) =>
-      this.follow(this.editAccount.dispatch(changes));
+    this.wire(this.view.settings, {
+      accountSettingsChanged: ({ changes }) => this.follow(this.editAccount.dispatch(changes)),
+    });
     // The user may have left a change that is still under way.
     for (const answer of this.editAccount.answers) this.follow(answer);
-  }
-
-  override onRemove(): void {
-    this.view.settings.accountSettingsChanged = null;
-    super.onRemove();
   }
 
   protected override profileActivated(profile: TProfile): void {

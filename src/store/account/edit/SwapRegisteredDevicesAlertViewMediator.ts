@@ -11,20 +11,16 @@ export class SwapRegisteredDevicesAlertViewMediator extends Mediator<SwapRegiste
   private readonly swapRegisteredDevice = need(SwapRegisteredDevice);
 
   override onRegister(): void {
-    super.onRegister();
     const { view, deviceModel, swapRegisteredDevice } = this;
     const alert = view.data;
     if (!alert) return;
     view.showDevices(deviceModel.registeredDevices, deviceModel.rules);
     alert.state.destroy ??= () => swapRegisteredDevice.cancel();
-    view.submitted = ({ device }) => {
-      swapRegisteredDevice.complete((device as { value: TDevice }).value);
-      alert.close?.();
-    };
-  }
-
-  override onRemove(): void {
-    this.view.submitted = null;
-    super.onRemove();
+    this.wire(view, {
+      submitted: ({ device }) => {
+        swapRegisteredDevice.complete((device as { value: TDevice }).value);
+        alert.close?.();
+      },
+    });
   }
 }

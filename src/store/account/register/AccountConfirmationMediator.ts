@@ -28,7 +28,6 @@ export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
   private readonly askUser = need(AskUser);
 
   override onRegister(): void {
-    super.onRegister();
     if (this.letterToken.value) this.confirm();
     else this.showFailure();
   }

@@ -8,18 +8,19 @@ export class SingleCategoryScreenViewMediatorTablet extends Mediator<SingleCateg
 
   override onRegister(): void {
     const { view, drawerModel } = this;
-    view.showMenu = (siblings) => {
-      const drawer = drawerModel.get(DrawerType.MultiCategoryMenu);
-      if (!drawer) return;
-      drawer.data = siblings;
-      drawerModel.reset(drawer);
-      view.titleBar.open = true;
-    };
+    this.wire(view, {
+      showMenu: (siblings) => {
+        const drawer = drawerModel.get(DrawerType.MultiCategoryMenu);
+        if (!drawer) return;
+        drawer.data = siblings;
+        drawerModel.reset(drawer);
+        view.titleBar.open = true;
+      },
+    });
     this.mediate(drawerModel.closed.add(() => (view.titleBar.open = false)));
   }
 
   override onRemove(): void {
-    this.view.showMenu = null;
     this.view.titleBar.open = false;
     super.onRemove();
   }

@@ -39,7 +39,6 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
   protected category: TCategory | null = null;
 
   override onRegister(): void {
-    super.onRegister();
     this.mediate(
       this.view.changed.add(({ data }: { data?: boolean }) => {
         if (data) this.updateCategory();

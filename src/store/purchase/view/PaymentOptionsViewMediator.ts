@@ -39,8 +39,10 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   override onRegister(): void {
     const { view, purchaseOffer, redeemVoucher } = this;
     view.acceptedCards = this.supportedCreditCards;
-    view.submit = (method) => this.purchase(method);
-    view.redeem = (voucherCode) => this.redeem(voucherCode);
+    this.wire(view, {
+      submit: (method) => this.purchase(method),
+      redeem: (voucherCode) => this.redeem(voucherCode),
+    });
     // Also what was under way before the user came back here.
     for (const request of [purchaseOffer, redeemVoucher])
       for (const signal of [request, request.completed, request.failed, request.cancelled])
@@ -52,11 +54,6 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     );
     this.follow();
     this.load();
-  }
-
-  override onRemove(): void {
-    this.view.submit = this.view.redeem = null;
-    super.onRemove();
   }
 
   private load(): void {

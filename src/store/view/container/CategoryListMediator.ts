@@ -15,13 +15,12 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
 
   override onRegister(): void {
     const { view, itemSessionModel } = this;
-    view.loadNewPage = (first, count) => this.loadNewPage(first, count);
+    this.wire<CategoryList>(view, { loadNewPage: (first, count) => this.loadNewPage(first, count) });
     this.mediate(itemSessionModel.updated.add((id) => this.itemSessionUpdated(id)));
     super.onRegister();
   }
 
   override onRemove(): void {
-    this.view.loadNewPage = null;
     this.filtering?.remove();
     super.onRemove();
   }

@@ -16,12 +16,7 @@ export class PlaybackOptionMediator extends Mediator<PlaybackOptionMobileView | 
   private readonly triggerAction = need(TriggerAction);
 
   override onRegister(): void {
-    this.view.selectPlaybackOption = (media) => this.play(media);
-  }
-
-  override onRemove(): void {
-    this.view.selectPlaybackOption = null;
-    super.onRemove();
+    this.wire(this.view, { selectPlaybackOption: (media) => this.play(media) });
   }
 
   /** An alert closes by itself. */

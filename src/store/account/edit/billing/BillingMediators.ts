@@ -44,18 +44,15 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
   override onRegister(): void {
     super.onRegister();
     const { view, accountModel } = this;
-    view.makeDefaultActioned = (card) => this.change(this.setDefaultPaymentMethod.dispatch(card));
-    view.deleteActioned = (card) =>
-      this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card)));
+    this.wire(view, {
+      makeDefaultActioned: (card) => this.change(this.setDefaultPaymentMethod.dispatch(card)),
+      deleteActioned: (card) =>
+        this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card))),
+    });
     view.cards.isPending = false;
     if (accountModel.paymentMethods.length > 0) this.show();
     if (accountModel.active)
       this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
-  }
-
-  override onRemove(): void {
-    this.view.makeDefaultActioned = this.view.deleteActioned = null;
-    super.onRemove();
   }
 
   /** One change at a time. */

@@ -27,27 +27,23 @@ export class DevicesMediator extends SettingsMediator<SettingsOverlayView> {
   override onRegister(): void {
     super.onRegister();
     const { view, deviceModel, refreshDevices, registerDevice, renameDevice, unregisterDevice } = this;
-    view.registerDeviceActioned = () => {
-      if (deviceModel.currentDevice) this.wait(registerDevice.dispatch(deviceModel.currentDevice));
-    };
-    view.renameDeviceActioned = ({ device, name }) => {
-      if (name === device.title) view.devices.renamed(device);
-      else this.wait(renameDevice.dispatch(device, name));
-    };
-    view.deregisterDeviceActioned = (device) =>
-      this.askUser.confirmGrave({}, () => this.wait(unregisterDevice.dispatch(device)));
+    this.wire(view, {
+      registerDeviceActioned: () => {
+        if (deviceModel.currentDevice) this.wait(registerDevice.dispatch(deviceModel.currentDevice));
+      },
+      renameDeviceActioned: ({ device, name }) => {
+        if (name === device.title) view.devices.renamed(device);
+        else this.wait(renameDevice.dispatch(device, name));
+      },
+      deregisterDeviceActioned: (device) =>
+        this.askUser.confirmGrave({}, () => this.wait(unregisterDevice.dispatch(device))),
+    });
     this.mediate(renameDevice.completed.add((device) => view.devices.renamed(device)));
     this.mediate(refreshDevices.completed.add(() => (this.isLoaded = true)));
     this.isLoaded = deviceModel.devices.length > 0;
     // The user may have left a change that is still under way.
     for (const { answers } of this.changes) for (const answer of answers) this.wait(answer);
     if (this.accountModel.active) this.wait(refreshDevices.dispatch());
-  }
-
-  override onRemove(): void {
-    const { view } = this;
-    view.registerDeviceActioned = view.renameDeviceActioned = view.deregisterDeviceActioned = null;
-    super.onRemove();
   }
 
   private get changes(): readonly ResponderSignal[] {

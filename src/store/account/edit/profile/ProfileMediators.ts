@@ -20,16 +20,12 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
 
   override onRegister(): void {
     super.onRegister();
-    this.view.deleteActioned = (profile) =>
-      this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(profile.id ?? ""));
+    this.wire(this.view, {
+      deleteActioned: ({ id }) => this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(id ?? "")),
+    });
     // The wallets come with the cards.
     if (!this.accountModel.active) return;
     this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
-  }
-
-  override onRemove(): void {
-    this.view.deleteActioned = null;
-    super.onRemove();
   }
 
   protected override profileActivated(profile: TProfile): void {

@@ -11,24 +11,23 @@ export class ForgotPasswordAlertViewMediator extends Mediator<ForgotPasswordAler
   private answer: Answer | null = null;
 
   override onRegister(): void {
-    super.onRegister();
-    const { view } = this;
-    view.submitted = ({ username }) => {
-      const answer = (this.answer = this.forgotPassword.dispatch(String(username)));
-      answer.completed.addOnce(() =>
-        view.success("A confirmation email has been sent to the address provided."),
-      );
-      answer.failed.addOnce(({ refused }) =>
-        view.showValidationError(refused ? [{ path: "username", message: UNKNOWN }] : null),
-      );
-      answer.cancelled.addOnce(() => view.enableForm());
-    };
+    this.wire(this.view, { submitted: ({ username }) => this.send(String(username)) });
   }
 
   override onRemove(): void {
-    this.view.submitted = null;
     this.answer?.cancel();
-    this.answer = null;
     super.onRemove();
+  }
+
+  private send(email: string): void {
+    const { view } = this;
+    const answer = (this.answer = this.forgotPassword.dispatch(email));
+    answer.completed.addOnce(() =>
+      view.success("A confirmation email has been sent to the address provided."),
+    );
+    answer.failed.addOnce(({ refused }) =>
+      view.showValidationError(refused ? [{ path: "username", message: UNKNOWN }] : null),
+    );
+    answer.cancelled.addOnce(() => view.enableForm());
   }
 }

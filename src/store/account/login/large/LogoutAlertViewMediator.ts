@@ -7,7 +7,6 @@ export class LogoutAlertViewMediator extends Mediator<LogoutAlertView> {
   private readonly logout = need(Logout);
 
   override onRegister(): void {
-    super.onRegister();
     const alert = this.view.data;
     if (!alert) return;
     alert.actioned = (_alert, { type }) => {

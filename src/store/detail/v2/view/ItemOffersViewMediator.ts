@@ -28,12 +28,7 @@ export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
   private readonly raiseAlert = need(RaiseAlert);
 
   override onRegister(): void {
-    this.view.offerSelected = (item, offer) => this.choose(item, offer);
-  }
-
-  override onRemove(): void {
-    this.view.offerSelected = null;
-    super.onRemove();
+    this.wire(this.view, { offerSelected: (item, offer) => this.choose(item, offer) });
   }
 
   private choose(item: TItem, offer: TOfferRights): void {
