@@ -4,16 +4,28 @@ import type { Reusable } from "zui/core/Reusable";
 import type { RecyclableView } from "zui/transition/RecyclableView";
 import type { TransitionalView } from "zui/transition/TransitionalView";
 
+/** A part of a view that hears what the view does: all that `involve` is given. */
+export interface ViewPart extends Stateful {
+  /** What the user has typed goes. */
+  reset?(): void;
+  /** The view is in its place. */
+  arrive?(): void;
+  /** The view has the focus: nothing lies above it any more. */
+  invite?(): void;
+}
+
 /** Base of the views that a layer shows, with all that the layer may want of them. */
 export class StackedView
   extends DataContainer
   implements Stateful, Reusable, RecyclableView, TransitionalView
 {
   readyForTransition: (() => void) | null = null;
-  private readonly parts: Stateful[] = [];
+  private readonly parts: ViewPart[] = [];
 
   /** What the view shows was closed, so what the user has typed goes. The rest stays: the history may lead here again. */
-  reset(): void {}
+  reset(): void {
+    for (const part of this.parts) part.reset?.();
+  }
 
   /** The view is about to show something else: it begins as if it were new. */
   prepareForReuse(): void {}
@@ -22,13 +34,20 @@ export class StackedView
     return true;
   }
 
-  transitionInCompleted(): void {}
+  transitionInCompleted(): void {
+    for (const part of this.parts) part.arrive?.();
+  }
 
   startTransitionOut(_key: unknown): boolean {
     return true;
   }
 
   transitionOutCompleted(): void {}
+
+  override focus(): void {
+    super.focus();
+    for (const part of this.parts) part.invite?.();
+  }
 
   /** See `Stateful`. */
   saveState(state: ViewState): void {
@@ -39,8 +58,8 @@ export class StackedView
     for (const part of this.parts) part.restoreState(state);
   }
 
-  /** Has the view keep, with its own, the state of a part. */
-  protected keepStateOf<P extends Stateful>(part: P): P {
+  /** Has a part come and go with the view, and keeps its state with the view's own. */
+  protected involve<P extends ViewPart>(part: P): P {
     this.parts.push(part);
     return part;
   }

@@ -24,6 +24,7 @@ export class DataScreenView extends observed(StackedView, {
   }
 
   override transitionInCompleted(): void {
+    super.transitionInCompleted();
     this.transitionedIn = true;
   }
 

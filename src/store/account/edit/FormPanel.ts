@@ -1,3 +1,4 @@
+import type { ViewPart } from "app/layer/StackedView";
 import { kept, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { MARGIN, type AccountForm } from "store/account/edit/AccountForm";
@@ -27,7 +28,7 @@ interface FormState {
 }
 
 /** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
-export class FormPanel<R extends object> extends DataContainer {
+export class FormPanel<R extends object> extends DataContainer implements ViewPart {
   private readonly footer = new DataContainer();
   private word: DataComponent | null = null;
   private restored = false;
@@ -119,7 +120,6 @@ export class FormPanel<R extends object> extends DataContainer {
       button.data = TAction.as(NavigationAction.Back);
     }
     footer.addChild(spinner, { right: dp(16), centerY: 0.5, alpha: 0.3, visible: false });
-    spinner.pauseAsset();
   }
 
   private showPending(pending: boolean): void {
@@ -127,7 +127,5 @@ export class FormPanel<R extends object> extends DataContainer {
     // "Cancel" works on: who leaves hears how it ended.
     submitButton.enabled = !pending && this.form.canSubmit;
     spinner.visible = pending;
-    if (pending) spinner.resumeAsset();
-    else spinner.pauseAsset();
   }
 }

@@ -47,7 +47,5 @@ export class OutcomePanel extends DataContainer {
     this.text.value = text;
     this.signInButton.visible = canSignIn;
     this.spinner.visible = isPending;
-    if (isPending) this.spinner.resumeAsset();
-    else this.spinner.pauseAsset();
   }
 }

@@ -28,7 +28,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     heading: 1,
   });
   private readonly count = this.addChild(Texts.b1(new Text()), { centerX: 0.5 });
-  private readonly rows = this.keepStateOf(this.addComponent(new PackshotGridMobile(SmallItemRowView)));
+  private readonly rows = this.involve(this.addComponent(new PackshotGridMobile(SmallItemRowView)));
   private readonly more = this.addComponent(new VantoriActionButton(), {
     left: MARGIN,
     right: MARGIN,

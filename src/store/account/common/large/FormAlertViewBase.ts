@@ -49,7 +49,6 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     set(form.layout, { padding: 0, spacing: dp(10) });
     body.addComponent(form, { left: 0, right: 0 });
     this.addChild(spinner, { right: dp(15), bottom: dp(15), visible: false });
-    spinner.pauseAsset();
     // The card is light.
     const theme = set(new FormTheme(), { labelColor: 0x333333 });
     this.builder = new ThemeFormBuilder(theme).build(form);
@@ -151,10 +150,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   private setPending(pending: boolean): void {
     this.isPending = pending;
     for (const input of this.form.inputs()) input.enabled = !pending;
-    const { spinner } = this;
-    spinner.visible = pending;
-    if (pending) spinner.resumeAsset();
-    else spinner.pauseAsset();
+    this.spinner.visible = pending;
   }
 
   private readonly keyPressed = (event: KeyboardEvent) => {

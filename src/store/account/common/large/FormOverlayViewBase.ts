@@ -17,26 +17,11 @@ export class FormOverlayViewBase<
   ) {
     super();
     this.headingText = title;
-    this.panel = this.keepStateOf(this.content.addComponent(new FormPanel(form)));
+    this.panel = this.involve(this.content.addComponent(new FormPanel(form)));
   }
 
   override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
     if (!this.title) super.setActiveProfile(profile, isPrimary);
     this.form.setActiveProfile(isPrimary);
-  }
-
-  override focus(): void {
-    super.focus();
-    this.panel.invite();
-  }
-
-  override transitionInCompleted(): void {
-    super.transitionInCompleted();
-    this.panel.arrive();
-  }
-
-  override reset(): void {
-    super.reset();
-    this.panel.reset();
   }
 }

@@ -1,4 +1,5 @@
-import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
+import type { ViewPart } from "app/layer/StackedView";
+import { kept, type ViewState } from "app/model/StateEntity";
 import { DevicePanel } from "store/account/edit/device/DevicePanel";
 import { DeviceRegistrationDetails } from "store/account/edit/device/DeviceRegistrationDetails";
 import type { DeviceModel } from "store/api/device/DeviceModel";
@@ -18,7 +19,7 @@ interface DevicesState {
 }
 
 /** The devices that the account is registered for, this one first. */
-export class RegisteredDevicesView extends DevicePanel implements Stateful {
+export class RegisteredDevicesView extends DevicePanel implements ViewPart {
   private readonly note = this.addComponent(new FormNote(""), { left: 0, right: 0 });
   private readonly list = this.addComponent(new DataContainer(), { left: 0, right: 0, resizeY: true });
   private readonly rows = new Map<string, DeviceRegistrationDetails>();

@@ -34,7 +34,7 @@ export class SettingsOverlayView extends TitledOverlayViewBase {
     content.addComponent(new FormHeading("Devices", ""));
     content.addComponent(sections, { left: 0, right: 0, resizeY: true });
     set(sections.layout, { enabled: true, spacing: dp(16) });
-    sections.addComponent(this.keepStateOf(this.devices));
+    sections.addComponent(this.involve(this.devices));
     content.addComponent(this.settings).layout.paddingTop = dp(24);
     this.dispatcher.add((_event, button) => {
       if (button instanceof DeregisterButton) this.deregisterDeviceActioned?.(button.data as TDevice);
@@ -54,10 +54,5 @@ export class SettingsOverlayView extends TitledOverlayViewBase {
       currentDevice.show(model, isBusy);
       if (currentDevice.container !== sections) sections.addComponentAt(currentDevice, 0);
     }
-  }
-
-  override reset(): void {
-    super.reset();
-    this.devices.reset();
   }
 }

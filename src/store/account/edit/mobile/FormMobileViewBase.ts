@@ -15,26 +15,11 @@ export class FormMobileViewBase<
   constructor(readonly form: F) {
     super();
     this.layout.paddingTop = dp(forBuild({ phone: 0, tablet: 30 }));
-    this.panel = this.keepStateOf(this.addComponent(new FormPanel(form)));
+    this.panel = this.involve(this.addComponent(new FormPanel(form)));
   }
 
   override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
     super.setActiveProfile(profile, isPrimary);
     this.form.setActiveProfile(isPrimary);
-  }
-
-  override focus(): void {
-    super.focus();
-    this.panel.invite();
-  }
-
-  override transitionInCompleted(): void {
-    super.transitionInCompleted();
-    this.panel.arrive();
-  }
-
-  override reset(): void {
-    super.reset();
-    this.panel.reset();
   }
 }

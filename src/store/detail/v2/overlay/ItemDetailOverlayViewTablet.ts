@@ -5,7 +5,7 @@ import type { Changed } from "zui/core/Node";
 
 /** An item's page on tablets, with others like it at its end. */
 export class ItemDetailOverlayViewTablet extends VantoriItemDetailOverlayViewTablet {
-  private readonly recommended = this.keepStateOf(
+  private readonly recommended = this.involve(
     this.addComponent(new RecommendedItemsPanel(), { left: 0, right: 0, bottom: 0 }),
   );
 

@@ -4,7 +4,7 @@ import { ItemDetailScreenViewMobile as VantoriItemDetailScreenViewMobile } from 
 
 /** An item's page on phones, with others like it at its end. */
 export class ItemDetailScreenViewMobile extends VantoriItemDetailScreenViewMobile {
-  private readonly recommended = this.keepStateOf(this.detail.addComponent(new RecommendedItemsPanel()));
+  private readonly recommended = this.involve(this.detail.addComponent(new RecommendedItemsPanel()));
 
   protected override updateData(item: TItem): void {
     super.updateData(item);

@@ -12,7 +12,7 @@ const EDGE = dp(10);
 /** An item's page on tablets, over the page that led to it. */
 export class ItemDetailOverlayViewTablet extends PanelOverlayView implements Preparable {
   declare data: TItem | null;
-  protected readonly detail = this.keepStateOf(
+  protected readonly detail = this.involve(
     this.addComponent(new ItemDetailView(), { left: 0, right: 0, fill: new Color(0x09212e) }),
   );
 
