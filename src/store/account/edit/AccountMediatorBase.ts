@@ -3,8 +3,8 @@ import { AccountModel } from "store/api/account/AccountModel";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import type { NavigationAction } from "store/api/app/NavigationAction";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
+import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import type { CoreAction } from "store/api/CoreAction";
-import { TAction } from "store/api/TAction";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
@@ -15,7 +15,8 @@ export interface AccountView {
 /** Tells a page of the account whose it is. */
 export class AccountMediatorBase<V extends AccountView = AccountView> extends Mediator<V> {
   protected readonly accountModel = need(AccountModel);
-  protected readonly triggerAction = need(TriggerAction);
+  private readonly triggerAction = need(TriggerAction);
+  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   /** Whether whoever is signed out is asked to sign in. */
   protected readonly requiresUser: boolean = true;
   /** Whether other profiles are led away. */
@@ -39,7 +40,13 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
     if (this.requiresPrimaryProfile && !isPrimary) this.trigger(AccountAction.ShowAccount);
   }
 
+  /** Loads the account's cards, with which all its wallets come. */
+  protected loadWallets(loaded: () => void): void {
+    if (this.accountModel.active)
+      this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(loaded));
+  }
+
   protected trigger(action: AccountAction | NavigationAction | CoreAction): void {
-    this.triggerAction.dispatch(TAction.as(action));
+    this.triggerAction.dispatch(action);
   }
 }

@@ -2,16 +2,12 @@ import { AccountMediatorBase, type AccountView } from "store/account/edit/Accoun
 import type { AccountOverview } from "store/account/edit/AccountOverview";
 import { Accounts } from "store/api/account/Accounts";
 import type { TProfile } from "store/api/account/profile/TProfile";
-import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
-import { need } from "zinject/need";
 
 interface OverviewView extends AccountView {
   readonly overview: AccountOverview;
 }
 
 export class AccountViewMediator extends AccountMediatorBase<OverviewView> {
-  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
-
   override onRegister(): void {
     this.view.overview.show(null, false, null);
     super.onRegister();
@@ -22,9 +18,7 @@ export class AccountViewMediator extends AccountMediatorBase<OverviewView> {
     const { accountModel, view } = this;
     view.overview.show(profile, accountModel.isPrimaryProfileActive(), accountModel.account);
     this.showWallet();
-    // The wallets come with the cards.
-    if (profile.canPurchase && !profile.wallet)
-      this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.showWallet()));
+    if (profile.canPurchase && !profile.wallet) this.loadWallets(() => this.showWallet());
   }
 
   private showWallet(): void {

@@ -12,7 +12,6 @@ import { need } from "zinject/need";
 interface FormView<R extends object, F extends AccountForm<R>> extends AccountView {
   readonly form: F;
   readonly panel: FormPanel<R>;
-  /** What the page's address says. */
   readonly data: unknown;
 }
 
@@ -36,6 +35,11 @@ export abstract class FormMediatorBase<
     form.clearErrors();
     form.enableForm(); // what was sent from here earlier, nobody listens for any more
     this.wire<AccountForm<R>>(form, { submitted: (record) => this.submit(record) });
+  }
+
+  /** Whom the page's address names. */
+  protected get profileId(): string | null {
+    return (this.view.data as { profileId?: string | null } | null)?.profileId ?? null;
   }
 
   protected abstract createRecord(): R;

@@ -30,7 +30,6 @@ interface FormState {
 /** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
 export class FormPanel<R extends object> extends DataContainer implements ViewPart {
   private readonly footer = new DataContainer();
-  private word: DataComponent | null = null;
   private restored = false;
   private invites = false;
   private readonly parts: readonly DataComponent[];
@@ -47,7 +46,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     this.addComponent(form);
     this.addComponent(form.errors);
     this.addFooter(submit);
-    this.parts = Array.from({ length: this.numComponents }, (_, index) => this.getComponentAt(index)!);
+    this.parts = [...this.components] as DataComponent[];
     form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
       if (enabled) this.showPending(!form.enabled);
     });
@@ -67,15 +66,14 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
 
   /** Puts a last word in the place of the form. */
   conclude(word: DataComponent): void {
-    for (const part of this.parts) this.removeComponent(part);
-    this.word = this.addComponent(word);
+    this.removeComponents();
+    this.addComponent(word);
   }
 
   reset(): void {
     this.form.reset();
-    if (!this.word) return;
-    this.removeComponent(this.word);
-    this.word = null;
+    if (this.form.container === this) return;
+    this.removeComponents();
     for (const part of this.parts) this.addComponent(part);
   }
 

@@ -14,7 +14,6 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import {
   DeletePaymentMethod,
-  LoadSavedPaymentMethods,
   RedeemVoucher,
   RedeemVoucherRequest,
   SavePaymentMethod,
@@ -35,7 +34,6 @@ import { escapeMarkup } from "zui/display/markup";
 
 /** Shows and changes what the account pays with. */
 export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
-  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly setDefaultPaymentMethod = need(SetDefaultPaymentMethod);
   private readonly deletePaymentMethod = need(DeletePaymentMethod);
   private readonly askUser = need(AskUser);
@@ -51,8 +49,7 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
     });
     view.cards.isPending = false;
     if (accountModel.paymentMethods.length > 0) this.show();
-    if (accountModel.active)
-      this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+    this.loadWallets(() => this.show());
   }
 
   /** One change at a time. */
@@ -90,7 +87,6 @@ export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, Add
 
 /** Credits the account's wallet, or that of a profile which pays by itself. */
 export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, AddCreditForm> {
-  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly topUpWallet = need(TopUpWallet);
   private readonly chargeNews = need(ChargeNews);
   protected override readonly requiresPrimaryProfile = true;
@@ -98,8 +94,7 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
   override onRegister(): void {
     super.onRegister();
     this.waitForAll(this.topUpWallet.answers);
-    if (!this.accountModel.active) return;
-    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+    this.loadWallets(() => this.show());
   }
 
   protected override createRecord(): TWalletFormData {
@@ -149,7 +144,6 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
 
   private show(): void {
     const { knownProfile, inactiveProfiles, paymentMethods, defaultPaymentMethodId } = this.accountModel;
-    const { profileId = null } = (this.view.data ?? {}) as { profileId?: string | null };
     const paysAlone = inactiveProfiles.filter(
       ({ canPurchase, useAccountPaymentMethods }) => canPurchase && !useAccountPaymentMethods,
     );
@@ -157,7 +151,7 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
       ...(knownProfile ? [walletOption(knownProfile, " (Primary)")] : []),
       ...paysAlone.map((profile) => walletOption(profile)),
     ];
-    this.view.form.offer(wallets, profileId, paymentMethods, defaultPaymentMethodId);
+    this.view.form.offer(wallets, this.profileId, paymentMethods, defaultPaymentMethodId);
     if (paymentMethods.length === 0) this.askForCard();
   }
 
@@ -182,7 +176,6 @@ function walletOption({ id, firstName, wallet }: TProfile, note = ""): WalletOpt
 
 /** Credits the wallet of the profile that the page's address names, or else the one that the user pays with. */
 export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
-  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly redeemVoucher = need(RedeemVoucher);
   private readonly chargeNews = need(ChargeNews);
   private wallet: TWallet | null = null;
@@ -194,8 +187,7 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
     form.purpose = "This will add voucher credit to the wallet.";
     form.balance = `Current wallet balance: ${Currencies.formatPrice(0)}`;
     this.waitForAll(this.redeemVoucher.answers);
-    if (!this.accountModel.active) return;
-    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+    this.loadWallets(() => this.show());
   }
 
   protected override createRecord(): RedeemVoucherFormData {
@@ -209,8 +201,7 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
   }
 
   private show(): void {
-    const { accountModel, view } = this;
-    const { profileId = null } = (view.data ?? {}) as { profileId?: string | null };
+    const { accountModel, view, profileId } = this;
     const { activeProfile } = accountModel;
     const profile = (profileId && accountModel.profileWithId(profileId)) || activeProfile;
     const isOwn = profile === activeProfile;

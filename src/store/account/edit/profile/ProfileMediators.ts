@@ -7,13 +7,11 @@ import { CreateProfile, DeleteProfile, EditProfile } from "store/api/account/pro
 import { TProfile } from "store/api/account/profile/TProfile";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
-import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
 export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
-  private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly deleteProfile = need(DeleteProfile);
   private readonly askUser = need(AskUser);
   protected override readonly requiresPrimaryProfile = true;
@@ -23,9 +21,7 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
     this.wire(this.view, {
       deleteActioned: ({ id }) => this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(id ?? "")),
     });
-    // The wallets come with the cards.
-    if (!this.accountModel.active) return;
-    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(() => this.show()));
+    this.loadWallets(() => this.show());
   }
 
   protected override profileActivated(profile: TProfile): void {
@@ -70,8 +66,7 @@ export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
   private readonly editProfile = need(EditProfile);
 
   protected override createRecord(): TProfileFormData {
-    const { accountModel, view } = this;
-    const { profileId } = (view.data ?? {}) as { profileId?: string | null };
+    const { accountModel, profileId } = this;
     const profile = profileId ? accountModel.profileWithId(profileId) : accountModel.knownProfile;
     const isTheirs =
       profile !== null && (accountModel.isPrimaryProfileActive() || profile === accountModel.activeProfile);
