@@ -5,12 +5,11 @@ import type { Text } from "zui/display/Text";
 
 /** A text on as many lines as it takes. */
 export class Paragraph extends DataComponent {
-  /** @param space above the text, and below it */
-  constructor(text: Text, space = 0) {
+  constructor(text: Text, below = 0, above = 0) {
     super();
-    this.addChild(Texts.multilined(text), { left: 0, right: 0, y: space });
+    this.addChild(Texts.multilined(text), { left: 0, right: 0, y: above });
     text.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = text.height + 2 * space;
+      if (height) this.height = above + text.height + below;
     });
   }
 }

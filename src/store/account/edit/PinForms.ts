@@ -59,9 +59,8 @@ export class WelcomeForm extends AccountForm<UpdatedPin> {
     super({ heading: LocaleStrings.get("welcome-to-vantori"), cancel: false });
     const text = Texts.white(Texts.medium(new Text()));
     text.value = LocaleStrings.get("welcome-body");
-    this.builder.add(
-      set(new Paragraph(text, dp(forBuild({ phone: 15, tablet: 20 }))), { left: MARGIN, right: MARGIN }),
-    );
+    const space = dp(forBuild({ phone: 15, tablet: 20 }));
+    this.builder.add(set(new Paragraph(text, space, space), { left: MARGIN, right: MARGIN }));
     addNewPin(this.builder.group());
   }
 }

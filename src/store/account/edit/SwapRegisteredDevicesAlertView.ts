@@ -3,12 +3,11 @@ import { dp } from "app/style/Styles";
 import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import type { TDevice } from "store/api/device/TDevice";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
+import { Paragraph } from "store/account/edit/Paragraph";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { pluralize } from "zcore/util/Strings";
 import { forBuild } from "ztask/target/Param";
-import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 import type { DataSelectInput } from "zui/input/DataSelectInput";
 
@@ -20,20 +19,14 @@ const shortDate = new Intl.DateTimeFormat("en-GB", { day: "2-digit", month: "2-d
 
 /** Asks which device to give up for this one. */
 export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
-  private readonly subtitle = Texts.multilined(Texts.black(Texts.b1(new Text())));
+  private readonly subtitle = set(Texts.black(Texts.b1(new Text())), { align: "center" });
 
   constructor() {
     super();
     this.requiresExplicitClose = true;
     this.width = WIDTH;
     set(this.body, { x: MARGIN, width: WIDTH - 2 * MARGIN });
-    const room = this.body.addComponent(new DataComponent(), { left: 0, right: 0 });
-    this.body.addComponentAt(room, 0);
-    const { subtitle } = this;
-    room.addChild(subtitle, { left: 0, right: 0, align: "center" });
-    subtitle.changed.add(({ height }: Changed<Text>) => {
-      if (height) room.height = subtitle.height + dp(8);
-    });
+    this.body.addComponentAt(set(new Paragraph(this.subtitle, dp(8)), { left: 0, right: 0 }), 0);
     this.builder.select("device", [], "Please select a device").required("Please select a device");
     this.addSubmitButton("Deregister Device");
     this.addCancelLink();

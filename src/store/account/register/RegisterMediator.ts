@@ -16,20 +16,15 @@ export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFor
   }
 
   protected override submit(record: StorefrontRegistrationFormData): void {
+    const { heading, text } = confirmYourself;
     const answer = this.register.dispatch(record.registration);
     const form = this.follow(answer, () => {
       this.view.form.data = this.createRecord();
-      forBuild({ phone: () => this.tellWhatFollows(), tablet: () => this.showWhatFollows() })();
+      forBuild({
+        phone: () => this.askUser.tell(heading, text, () => this.trigger(NavigationAction.Home)),
+        tablet: () => this.trigger(AccountAction.ShowRegistrationPending),
+      })();
     });
-    this.tellWhoLeft(answer, form, confirmYourself.heading, confirmYourself.text);
-  }
-
-  private tellWhatFollows(): void {
-    const { heading, text } = confirmYourself;
-    this.askUser.tell(heading, text, () => this.trigger(NavigationAction.Home));
-  }
-
-  private showWhatFollows(): void {
-    this.trigger(AccountAction.ShowRegistrationPending);
+    this.tellWhoLeft(answer, form, heading, text);
   }
 }

@@ -35,7 +35,6 @@ const copied = {
   EnableContentSharing: "contentSharing",
   EnablePurchase: "canPurchase",
   EnableAccountPaymentInstruments: "useAccountPaymentMethods",
-  HasPinCode: "hasPin",
 } as const;
 
 /** Translates between the service's profiles and the store's. */
@@ -49,6 +48,7 @@ export const SyncProfile = {
       const value = record[theirs as keyof typeof copied];
       if (value != null) Object.assign(profile, { [ours]: value });
     }
+    profile.hasPin = record.HasPinCode ?? profile.hasPin;
     profile.birthday = toDate(record.Birthday) ?? profile.birthday;
     const visible = ZxolClassifications.getOrderedClassifications(record.FilterRatingRestrictions);
     const guarded = ZxolClassifications.getOrderedClassifications(record.GuardRatingRestrictions);
@@ -60,17 +60,12 @@ export const SyncProfile = {
   /** What to send for these changes. An empty text clears the service's, but for the PIN, which stays. */
   write(changes: ProfileChanges): object {
     const { gender, birthday, pin, maxClassification: most, minGuardedClassification: guarded } = changes;
+    const said = Object.entries(copied).map(([theirs, ours]) => [theirs, cleared(changes[ours])]);
     return {
-      FirstName: cleared(changes.firstName),
-      LastName: cleared(changes.lastName),
-      Email: cleared(changes.email),
+      ...(Object.fromEntries(said) as object),
       Gender: cleared(gender && capitalize(gender)),
       Birthday: birthday?.toISOString(),
       PinCode: pin || undefined,
-      SendMarketingMaterial: changes.marketing,
-      EnableContentSharing: changes.contentSharing,
-      EnablePurchase: changes.canPurchase,
-      EnableAccountPaymentInstruments: changes.useAccountPaymentMethods,
       FilterRatingRestrictions: idsOf(most, (level, limit) => level <= limit),
       GuardRatingRestrictions: idsOf(guarded, (level, limit) => level >= limit),
     };
@@ -84,8 +79,8 @@ export const SyncProfile = {
 };
 
 /** The service leaves alone what is null. */
-function cleared(text: string | null | undefined): string | undefined {
-  return text === null ? "" : text;
+function cleared<T>(value: T | null): T | "" {
+  return value === null ? "" : value;
 }
 
 /** Without a limit there are none; what is not said is left out. */

@@ -1,9 +1,9 @@
 import { validEmail } from "store/account/common/credentials";
 import type { Alert } from "app/alert/Alert";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
+import { Paragraph } from "store/account/edit/Paragraph";
 import { Texts } from "vantori/style/Texts";
-import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
+import { set } from "zcore/set";
 import { Text } from "zui/display/Text";
 
 const INFO =
@@ -19,17 +19,8 @@ export class ForgotPasswordAlertView extends FormAlertViewBase {
       .validate(validEmail)
       .autocomplete("email");
     this.addSubmitButton("Reset");
-
-    const room = this.body.addComponent(new DataComponent(), { left: 0, right: 0 });
-    const info = room.addChild(Texts.multilined(Texts.black(Texts.b1(new Text()))), {
-      left: 0,
-      right: 0,
-      align: "center",
-      value: INFO,
-    });
-    info.changed.add(({ height }: Changed<Text>) => {
-      if (height) room.height = info.height;
-    });
+    const info = set(Texts.black(Texts.b1(new Text())), { align: "center", value: INFO });
+    this.body.addComponent(new Paragraph(info), { left: 0, right: 0 });
   }
 
   protected override updateData(alert: Alert): void {
