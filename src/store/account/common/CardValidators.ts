@@ -35,9 +35,7 @@ export class AcceptedCreditCardValidator extends CardValidator {
 
   protected isWrong(number: string): boolean {
     if (number.length < 2 || !CreditCards.isValid(number)) return false;
-    const { visa, mastercard, americanExpress } = this.accepted;
-    const kinds = { Visa: visa, MasterCard: mastercard, AmericanExpress: americanExpress, Other: false };
-    return !kinds[CreditCards.detectType(number).name];
+    return !this.accepted.types.includes(CreditCards.detectType(number));
   }
 }
 

@@ -42,8 +42,7 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
 
   /** Loads the account's cards, with which all its wallets come. */
   protected loadWallets(loaded: () => void): void {
-    if (this.accountModel.active)
-      this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(loaded));
+    if (this.accountModel.active) this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(loaded));
   }
 
   protected trigger(action: AccountAction | NavigationAction | CoreAction): void {

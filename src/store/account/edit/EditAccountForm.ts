@@ -1,21 +1,14 @@
 import { addBirthday } from "store/account/common/addBirthday";
-import { addGender } from "store/account/common/addGender";
+import { addGender, addNames, addRegion } from "store/account/common/fields";
 import { AccountForm } from "store/account/edit/AccountForm";
-import { type AccountFormData, countryOptions } from "store/account/edit/AccountFormData";
+import type { AccountFormData } from "store/account/edit/AccountFormData";
 
 /** The address that the account is known by can't be changed. */
 export class EditAccountForm extends AccountForm<AccountFormData> {
   constructor() {
     super({ heading: "Edit Account Details" });
     const { builder } = this;
-    builder
-      .group("Your details")
-      .text("profile.firstName", "First Name")
-      .required("Please enter your first name")
-      .autocomplete("given-name")
-      .text("profile.lastName", "Last Name")
-      .required("Please enter your last name")
-      .autocomplete("family-name")
+    addNames(builder.group("Your details"), "profile.")
       .text("profile.email", "Email Address")
       .group("Your Address")
       .text("address.addressLine1", "Address Line 1")
@@ -25,13 +18,8 @@ export class EditAccountForm extends AccountForm<AccountFormData> {
       .text("address.city", "Suburb")
       .autocomplete("address-level2")
       .text("address.state", "State")
-      .autocomplete("address-level1")
-      .text("address.postcode", "Post Code")
-      .required("Please enter your post code")
-      .autocomplete("postal-code")
-      .select("selectedCountry", countryOptions, "Please select a country")
-      .required("Please select your country")
-      .validationLabel("Country");
+      .autocomplete("address-level1");
+    addRegion(builder, "address.");
     builder.hgroup("Your date of birth").requiredGroup();
     addBirthday(builder, this, "profile.");
     addGender(builder, "profile.gender");

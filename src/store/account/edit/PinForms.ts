@@ -1,5 +1,5 @@
 import { dp } from "app/style/Styles";
-import { fourDigits } from "store/account/common/credentials";
+import { addNewPin, addPin } from "store/account/common/fields";
 import { AccountForm, MARGIN } from "store/account/edit/AccountForm";
 import { Paragraph } from "store/account/edit/Paragraph";
 import type { NewPin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
@@ -8,7 +8,6 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { Text } from "zui/display/Text";
-import type { FormBuilder } from "zui/input/FormBuilder";
 
 /** On tablets the panel is titled already. */
 const heading = forBuild({
@@ -38,10 +37,8 @@ export class EditPinForm extends AccountForm<UpdatedPin> {
   constructor() {
     super({ heading: heading.change });
     const { builder } = this;
-    builder.group(change.old);
-    addPin(builder, "oldPin", change.oldHint, "Please enter existing PIN");
-    builder.group(change.new);
-    addNewPin(builder, change.newHint, change.confirmHint);
+    addPin(builder.group(change.old), "oldPin", change.oldHint, "Please enter existing PIN");
+    addNewPin(builder.group(change.new), change.newHint, change.confirmHint);
   }
 }
 
@@ -63,28 +60,4 @@ export class WelcomeForm extends AccountForm<UpdatedPin> {
     this.builder.add(set(new Paragraph(text, space, space), { left: MARGIN, right: MARGIN }));
     addNewPin(this.builder.group());
   }
-}
-
-function addNewPin(
-  builder: FormBuilder,
-  hint = "Enter new 4 Digit PIN",
-  confirmHint = "Confirm 4 Digit PIN",
-): void {
-  addPin(builder, "pin", hint, "Please enter PIN");
-  builder
-    .password("pin2", confirmHint, 4)
-    .required("Please confirm your PIN")
-    .matches("pin", "Your pins do not match")
-    .keyboard("numeric")
-    .autocomplete("off");
-}
-
-function addPin(builder: FormBuilder, path: string, hint: string, requiredMessage: string): void {
-  builder
-    .password(path, hint, 4)
-    .required(requiredMessage)
-    .validate(fourDigits)
-    .validationLabel("Pin")
-    .keyboard("numeric")
-    .autocomplete("off");
 }

@@ -1,8 +1,13 @@
-import { fourDigits, longPassword, validEmail } from "store/account/common/credentials";
 import { addBirthday } from "store/account/common/addBirthday";
-import { addGender } from "store/account/common/addGender";
+import {
+  addEmail,
+  addGender,
+  addNames,
+  addNewPassword,
+  addNewPin,
+  addRegion,
+} from "store/account/common/fields";
 import { AccountForm } from "store/account/edit/AccountForm";
-import { countryOptions } from "store/account/edit/AccountFormData";
 import { FormLinkButton } from "store/account/register/FormLinkButton";
 import type { StorefrontRegistrationFormData } from "store/account/register/StorefrontRegistrationFormData";
 import { TAction } from "store/api/TAction";
@@ -23,48 +28,13 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
     });
     super({ heading, submit: "Register" });
     const { builder } = this;
-    builder
-      .group("Enter your details")
-      .text("firstName", "First Name")
-      .required("Please enter your first name")
-      .autocomplete("given-name")
-      .text("lastName", "Last Name")
-      .required("Please enter your last name")
-      .autocomplete("family-name")
-      .text("email", "Email Address")
-      .required("Please enter your email address")
-      .validate(validEmail)
-      .autocomplete("email")
-      .group("Choose a password")
-      .password("password", "Password")
-      .required("Please enter a password")
-      .validate(longPassword)
-      .autocomplete("new-password")
-      .password("password2", "Confirm Password")
-      .required("Please confirm your password")
-      .matches("password", "Your passwords do not match")
-      .autocomplete("new-password")
-      .group("Choose your secure PIN")
-      .password("pin", pins.first, 4)
-      .required("Please enter PIN")
-      .validate(fourDigits)
-      .validationLabel("Pin")
-      .keyboard("numeric")
-      .autocomplete("off")
-      .password("pin2", pins.second, 4)
-      .required("Please confirm your PIN")
-      .matches("pin", "Your pins do not match")
-      .autocomplete("off");
+    addNames(builder.group("Enter your details"));
+    addEmail(builder, "email");
+    addNewPassword(builder.group("Choose a password"), "Password");
+    addNewPin(builder.group("Choose your secure PIN"), pins.first, pins.second);
     builder.hgroup(LocaleStrings.get("register-overlay-view-dob")).requiredGroup();
     addBirthday(builder, this);
-    builder
-      .group(LocaleStrings.get("register-overlay-view-location"))
-      .text("postcode", "Post Code")
-      .required("Please enter your post code")
-      .autocomplete("postal-code")
-      .select("selectedCountry", countryOptions, "Please select a country")
-      .required("Please select your country")
-      .validationLabel("Country");
+    addRegion(builder.group(LocaleStrings.get("register-overlay-view-location")));
     addGender(builder);
     builder
       .group("Subscriptions")

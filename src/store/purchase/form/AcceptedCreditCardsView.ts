@@ -21,13 +21,11 @@ export class AcceptedCreditCardsView extends DataComponent {
     for (const [type, logo] of this.logos) logo.alpha = lit === null || type === lit ? 1 : 0.3;
   }
 
-  protected override updateData({ visa, mastercard, americanExpress }: SupportedCreditCards): void {
+  protected override updateData({ types }: SupportedCreditCards): void {
     for (const logo of this.logos.values()) this.removeChild(logo);
     this.logos.clear();
     this.width = 0;
-    const { Visa, MasterCard, AmericanExpress } = CreditCardType;
-    const types = [visa && Visa, mastercard && MasterCard, americanExpress && AmericanExpress];
-    for (const type of types.filter((accepted) => accepted !== false)) {
+    for (const type of types) {
       const logo = this.addChild(cardLogo(type), { x: this.width && this.width + GAP });
       logo.setStyle("isolation", "isolate"); // else the first one dimmed has the page laid out
       this.logos.set(type, logo);

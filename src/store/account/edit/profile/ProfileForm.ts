@@ -1,7 +1,6 @@
-import { fourDigits } from "store/account/common/credentials";
 import { dp } from "app/style/Styles";
 import { addBirthday } from "store/account/common/addBirthday";
-import { addGender } from "store/account/common/addGender";
+import { addGender, fourDigits } from "store/account/common/fields";
 import { ProfileInputMessages } from "store/account/common/ProfileInputMessages";
 import { AccountForm } from "store/account/edit/AccountForm";
 import { ratingOption, type TProfileFormData } from "store/account/edit/TProfileFormData";

@@ -1,5 +1,5 @@
-import { validEmail } from "store/account/common/credentials";
 import type { Alert } from "app/alert/Alert";
+import { addEmail } from "store/account/common/fields";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 import { Paragraph } from "store/account/edit/Paragraph";
 import { Texts } from "vantori/style/Texts";
@@ -13,11 +13,7 @@ const INFO =
 export class ForgotPasswordAlertView extends FormAlertViewBase {
   constructor() {
     super();
-    this.builder
-      .text("username", "Email Address")
-      .required("Please enter your email address")
-      .validate(validEmail)
-      .autocomplete("email");
+    addEmail(this.builder, "username");
     this.addSubmitButton("Reset");
     const info = set(Texts.black(Texts.b1(new Text())), { align: "center", value: INFO });
     this.body.addComponent(new Paragraph(info), { left: 0, right: 0 });

@@ -1,17 +1,13 @@
-import { validEmail } from "store/account/common/credentials";
 import type { Alert } from "app/alert/Alert";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { addEmail } from "store/account/common/fields";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 
 /** Asks who the user is. */
 export class LoginAlertView extends FormAlertViewBase {
   constructor() {
     super();
-    this.builder
-      .text("username", "Email")
-      .required("Please enter your email address")
-      .validate(validEmail)
-      .autocomplete("email")
+    addEmail(this.builder, "username", "Email")
       .password("password", "Password")
       .required("Please enter a password")
       .autocomplete("current-password")
