@@ -1,5 +1,6 @@
 import { Alert, type AlertFields } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
+import { choice } from "app/alert/choice";
 import { AlertType } from "app/alert/AlertType";
 import { StackModel } from "app/model/StackModel";
 
@@ -22,10 +23,7 @@ const builtIn = [
     title: "Confirmation Required",
     body: "Select OK to continue",
     type: Info,
-    actions: [
-      { title: "OK", type: AlertActionType.OK },
-      { title: "Cancel", type: AlertActionType.Close },
-    ],
+    actions: choice(),
   }),
   new Alert(Alert.NO_CONNECTION, {
     title: "Error",

@@ -19,14 +19,14 @@ export function ratingOption(rating: TClassification): RatingOption {
 
 /** What the forms of a profile fill in. It begins with what the profile has, and knows what has changed. */
 export class TProfileFormData {
-  firstName: string | null;
-  lastName: string | null;
-  email: string | null;
+  firstName!: string | null;
+  lastName!: string | null;
+  email!: string | null;
   /** "Male", "Female" or "Neutral". */
-  gender: string | null;
-  marketing: boolean;
-  canPurchase: boolean;
-  useAccountPaymentMethods: boolean;
+  gender!: string | null;
+  marketing!: boolean;
+  canPurchase!: boolean;
+  useAccountPaymentMethods!: boolean;
   pin = "";
   pin2 = "";
   dobYear = "";
@@ -38,13 +38,7 @@ export class TProfileFormData {
 
   constructor(readonly profile = new TProfile()) {
     const { birthday, maxClassification } = profile;
-    this.firstName = profile.firstName;
-    this.lastName = profile.lastName;
-    this.email = profile.email;
-    this.gender = profile.gender;
-    this.marketing = profile.marketing;
-    this.canPurchase = profile.canPurchase;
-    this.useAccountPaymentMethods = profile.useAccountPaymentMethods;
+    Object.assign(this, Object.fromEntries(plain.map((name) => [name, profile[name]])));
     if (birthday) [this.dobYear, this.dobMonth, this.dobDay] = birthday.toISOString().split(/[-T]/) as Date3;
     this.restrictedViewing = maxClassification !== null;
     this.classificationRestriction = maxClassification && ratingOption(maxClassification);

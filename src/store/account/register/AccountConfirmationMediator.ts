@@ -1,12 +1,11 @@
-import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
+import { choice } from "app/alert/choice";
 import { ServiceError } from "app/mvc/ServiceError";
 import type { OutcomePanel } from "store/account/register/OutcomePanel";
 import { ConfirmAccount } from "store/api/account/AccountRequests";
 import { LetterToken } from "store/api/account/LetterToken";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
-import { TAction } from "store/api/TAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
@@ -16,9 +15,6 @@ import type { DataComponent } from "zui/core/DataComponent";
 interface ConfirmationView extends DataComponent {
   readonly outcome: OutcomePanel;
 }
-
-const RETRY = { title: "Retry", type: AlertActionType.Retry };
-const CLOSE = { title: "Close", type: AlertActionType.Close };
 
 /** Confirms the account whose letter has led here. */
 export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
@@ -70,11 +66,12 @@ export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
       title: "Oops, something went wrong",
       body: ServiceError.NO_REASON,
       type: AlertType.Error,
-      actions: [RETRY, CLOSE],
+      actions: choice("Retry", "Close"),
     };
-    this.askUser.choose(question, (action) => {
-      if (action === RETRY) this.confirm();
-      else this.triggerAction.dispatch(TAction.as(NavigationAction.Back));
-    });
+    this.askUser.confirm(
+      question,
+      () => this.confirm(),
+      () => this.triggerAction.dispatch(NavigationAction.Back),
+    );
   }
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "app/mvc/Answer";
-import { AlertActionType } from "app/alert/AlertActionType";
+import { choice } from "app/alert/choice";
 import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
 import {
   type AddCreditForm,
@@ -119,10 +119,7 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
       body: escapeMarkup(
         `Are you sure you want to add ${paying}?\n\n${isOwn ? "Your" : "Their"} wallet's new credit total will be ${total}.`,
       ),
-      actions: [
-        { title: "Confirm", type: AlertActionType.OK },
-        { title: "Cancel", type: AlertActionType.Close },
-      ],
+      actions: choice("Confirm"),
     };
     const request = new TopUpWalletRequest(value, card, isOwn ? account.id : null, isOwn ? null : profile.id);
     this.askUser.confirmGrave(
@@ -156,12 +153,11 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
   }
 
   private askForCard(): void {
-    const addCard = { title: "Add Card", type: AlertActionType.OK };
     this.askUser.confirm(
       {
         title: "No Credit Cards available",
         body: "There are currently no Credit Cards available.\n\nPlease add a Credit Card before adding credit to a Wallet.",
-        actions: [addCard, { title: "Cancel", type: AlertActionType.Close }],
+        actions: choice("Add Card"),
       },
       () => this.trigger(AccountAction.ShowAddCard),
       () => this.trigger(NavigationAction.Back),

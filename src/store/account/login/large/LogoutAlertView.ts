@@ -1,5 +1,5 @@
 import type { Alert } from "app/alert/Alert";
-import { AlertActionType } from "app/alert/AlertActionType";
+import { choice } from "app/alert/choice";
 import { InfoAlertView } from "vantori/view/alert/info/InfoAlertView";
 
 /** Asks whether to sign out. */
@@ -7,10 +7,7 @@ export class LogoutAlertView extends InfoAlertView {
   protected override updateData(alert: Alert): void {
     alert.title = "Logout Confirmation";
     alert.body = "Select OK to continue";
-    alert.actions = [
-      { title: "OK", type: AlertActionType.OK },
-      { title: "Close", type: AlertActionType.Close },
-    ];
+    alert.actions = choice("OK", "Close");
     super.updateData(alert);
   }
 }

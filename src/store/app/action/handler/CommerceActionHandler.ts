@@ -1,6 +1,7 @@
 import { Alert } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
+import { choice } from "app/alert/choice";
 import { ScreenModel } from "app/screen/ScreenModel";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { CommerceAction } from "store/api/commerce/CommerceAction";
@@ -36,16 +37,15 @@ export class CommerceActionHandler extends ActionHandlerBase<typeof CommerceActi
 
   private tell({ entity, offer }: TReceipt): void {
     if (!entity) return;
-    const watch = { title: "Watch Now", type: AlertActionType.OK };
     this.raise(
       new Alert(PURCHASED, {
         title: "Purchase Successful",
         body: readyText(entity),
         type: AlertType.Info,
-        actions: [watch, { title: "Close", type: AlertActionType.Close }],
-        actioned: (alert, action) => {
+        actions: choice("Watch Now", "Close"),
+        actioned: (alert, { type }) => {
           alert.close?.();
-          if (action === watch) this.trigger(ItemAction.Watch(entity, offer ?? TOfferRights.NULL));
+          if (type === AlertActionType.OK) this.trigger(ItemAction.Watch(entity, offer ?? TOfferRights.NULL));
         },
       }),
     );

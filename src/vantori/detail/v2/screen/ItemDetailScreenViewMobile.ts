@@ -6,9 +6,7 @@ import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 /** An item's page on phones. */
 export class ItemDetailScreenViewMobile extends DataScreenView implements Preparable {
   declare data: TItem | null;
-  protected readonly detail = this.involve(
-    this.addComponent(new ItemDetailView(), { left: 0, right: 0 }),
-  );
+  protected readonly detail = this.involve(this.addComponent(new ItemDetailView(), { left: 0, right: 0 }));
 
   constructor() {
     super();
