@@ -28,6 +28,11 @@ export const Items = {
     return Items.isNotNull(item) && item.hasDetail;
   },
 
+  /** Whether the store knows the item from a list alone, which doesn't describe it. */
+  awaitsDescription({ hasDetail, longDescription }: TItem): boolean {
+    return !hasDetail && longDescription === null;
+  },
+
   hasSession(item: Maybe<TItem>): boolean {
     return sessionOf(item) !== null;
   },

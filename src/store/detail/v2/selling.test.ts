@@ -25,6 +25,7 @@ import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import type { Constructor } from "zcore/Type";
+import { SelectableList } from "zdata/SelectableList";
 
 const { Buy, Rent } = OfferOwnership;
 const { SD, HD } = OfferFormat;
@@ -130,7 +131,11 @@ test("a store that sells says more on its pages", async () => {
   const single = pages.addComponent(new ItemDetailContentViewDefault(), { width: 360 });
   single.data = set(film, { offers: [offer(Buy, 9)], classification, longDescription: "A story." });
   const series = pages.addComponent(new RelatedItemsDetailContentViewDefault(), { width: 360 });
-  series.data = set(new TShow(null, "2", "Harbour Row"), { classification, releaseYear: "2011" });
+  series.data = set(new TShow(null, "2", "Harbour Row"), {
+    classification,
+    releaseYear: "2011",
+    childItems: new SelectableList(),
+  });
   for (const page of [single, series]) page.finish();
   await frames();
   expect(single.element.innerText).toContain("Buy $9");

@@ -213,12 +213,46 @@ test("a film's page shows what there is to say of the film, and no line or field
     };
   };
   const credits = [new TCredit(null, "Ada", "Ada", "", CreditRole.Actor)];
-  const film = (id: string) => new TMovie(null, id, "Salt", profile.session);
+  const film = (id: string) => set(new TMovie(null, id, "Salt", profile.session), { hasDetail: true });
   expect(shown(film("1"))).toEqual({ lines: 0, selects: 0 });
   expect(shown(set(film("2"), { credits }))).toEqual({ lines: 1, selects: 0 });
   expect(shown(film("3"))).toEqual({ lines: 0, selects: 0 });
-  const show = set(new TShow(null, "4", "Harbour Row", profile.session), { credits });
+  const childItems = new SelectableList<TItem>();
+  const show = set(new TShow(null, "4", "Harbour Row", profile.session), { credits, childItems });
   expect(shown(show)).toMatchObject({ lines: 1 });
+});
+
+test("nothing that comes later moves what a page shows already", () => {
+  const page = stage.addComponent(new ItemDetailView(), { width: 360 });
+  const places = (item: TItem) => {
+    page.data = item;
+    page.restoreState({ data: { scrollY: 0 } });
+    validate();
+    const texts = [...page.element.querySelectorAll<HTMLElement>(".view-text")];
+    const seen = texts.filter((text) => text.innerText.trim() && text.checkVisibility());
+    return new Map(seen.map((text) => [text, text.getBoundingClientRect().y]));
+  };
+  const known = {
+    genres: ["Adventure", "Family"],
+    releaseYear: "2023",
+    credits: [new TCredit(null, "Ada", "Ada", "", CreditRole.Actor)],
+  };
+  const film = set(new TMovie(null, "1", "The Cartographer", profile.session), known);
+  const show = set(new TShow(null, "2", "Harbour Row", profile.session), known);
+  const season = new TSeason(null, "3", "Season 1", profile.session);
+  const seasons = new SelectableList<TItem>();
+  seasons.add(season);
+  const coming: [TItem, Partial<TItem>][] = [
+    [film, { longDescription: "She draws what isn't there.", duration: 7440 }],
+    [show, { longDescription: "Nobody leaves." }],
+    [show, { childItems: seasons }],
+  ];
+  for (const [item, news] of coming) {
+    const before = places(item);
+    const after = places(set(item, news));
+    expect(after.size).toBeGreaterThan(before.size);
+    expect(after).toEqual(new Map([...after, ...before]));
+  }
 });
 
 test("a page that is used again has no stars until it shows those of its new item", () => {

@@ -2,6 +2,7 @@ import type { Answer } from "app/mvc/Answer";
 import type { ResponderSignal1 } from "app/mvc/ResponderSignal";
 import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
+import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TEpisode } from "store/api/item/TEpisode";
 import { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
@@ -30,6 +31,7 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);
   private readonly detailAhead = need(DetailAhead);
+  private readonly loadItemDetail = need(LoadItemDetail);
   private readonly loadShowDetail = need(LoadShowDetail);
   private readonly loadSeasonDetail = need(LoadSeasonDetail);
   private readonly loadChildItems = need(LoadChildItems);
@@ -52,9 +54,10 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
   }
 
   protected processItem(record: ItemRecord): void {
-    const [item] = this.itemMerger.merge(record);
+    const [item] = this.itemMerger.merge({ LongDescription: "", ...record }); // there is no more to say
     if (!item) throw new Error(`The store shows nothing of the kind "${record.ItemType}"`);
     this.loadRelatives(item);
+    if (this.asked.size > 0) this.loadItemDetail.described.dispatch(item);
   }
 
   protected override stop(): void {

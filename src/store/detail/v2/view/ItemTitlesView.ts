@@ -1,5 +1,7 @@
 import { dp } from "app/style/Styles";
 import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { Items } from "store/api/item/Items";
+import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
@@ -13,6 +15,9 @@ const { bold, bylineStyle, bylineLines } = forBuild({
   phone: { bold: true, bylineStyle: Texts.h3_1, bylineLines: 2 },
   tablet: { bold: false, bylineStyle: Texts.h2_2, bylineLines: 1 },
 });
+
+/** As wide as a duration that is still on its way, so that no line comes with it. */
+const DURATION = ` ${"&nbsp;".repeat(22)}`;
 
 /** What an item is called, and a line about it. */
 export class ItemTitlesView extends DataComponent {
@@ -37,7 +42,7 @@ export class ItemTitlesView extends DataComponent {
     const { title, byline } = this;
     title.truncate(item.title, 2);
     const summary = ItemFormatter.formatSummaryMetadata(item, "  -  ");
-    byline.truncate(breakBetweenFacts(summary), bylineLines);
+    byline.truncate(breakBetweenFacts(summary) + (awaitsDuration(item) ? DURATION : ""), bylineLines);
     byline.visible = summary !== "";
     this.stack();
   }
@@ -52,6 +57,11 @@ export class ItemTitlesView extends DataComponent {
     byline.y = title.lastHeight + GAP;
     this.height = byline.visible ? byline.y + byline.lastHeight : title.lastHeight;
   }
+}
+
+function awaitsDuration(item: TItem): boolean {
+  const isSeries = item.type === ItemType.Show || item.type === ItemType.Season;
+  return !isSeries && item.duration === null && Items.awaitsDescription(item);
 }
 
 /** A line may end behind the dash between two facts, and nowhere else. */

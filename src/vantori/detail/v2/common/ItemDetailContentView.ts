@@ -1,4 +1,5 @@
 import { dp } from "app/style/Styles";
+import { Items } from "store/api/item/Items";
 import type { TItem } from "store/api/item/TItem";
 import { HybridKeylineSeparator } from "store/detail/v2/common/HybridKeylineSeparator";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
@@ -28,7 +29,8 @@ const { spacingY, paddingTop, paddingBottom, copyrightGap } = forBuild({
 
 /**
  * What all pages of items have in common: the head, the text about the item, and who made it. What the item is called
- * stands there at once; all else follows step by step.
+ * stands there at once; all else follows step by step, from the top down. What is still on its way holds back what
+ * stands below it, which it would push down.
  */
 export abstract class DetailContentView extends ReflowContainer {
   protected readonly primaryDetails = new PrimaryItemDetailsView();
@@ -143,11 +145,9 @@ export class ItemDetailContentView extends DetailContentView {
 
   protected override updateData(item: TItem): void {
     const [head, ...parts] = this.parts;
+    const rest = [...parts.map((part) => () => this.showPart(part, item)), () => this.showCopyright(item)];
     this.showPart(head!, item);
-    this.showRest(item, [
-      ...parts.map((part) => () => this.showPart(part, item)),
-      () => this.showCopyright(item),
-    ]);
+    this.showRest(item, Items.awaitsDescription(item) ? [] : rest);
   }
 
   protected showPart(part: DataComponent, item: TItem): void {

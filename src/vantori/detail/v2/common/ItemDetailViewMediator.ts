@@ -3,16 +3,17 @@ import type { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
-/** Shows the rest of an item once somebody has loaded it. */
+/** Shows the rest of an item as soon as somebody has loaded it. */
 export class ItemDetailViewMediator extends Mediator<ItemDetailView> {
   private readonly loadItemDetail = need(LoadItemDetail);
 
   override onRegister(): void {
-    const { view } = this;
-    this.mediate(
-      this.loadItemDetail.completed.add((item) => {
-        if (item === view.data) view.data = item;
-      }),
-    );
+    const { view, loadItemDetail } = this;
+    for (const loaded of [loadItemDetail.described, loadItemDetail.completed])
+      this.mediate(
+        loaded.add((item) => {
+          if (item === view.data) view.data = item;
+        }),
+      );
   }
 }

@@ -68,8 +68,12 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     const { image } = this.primaryDetails;
     this.primaryDetails.data = headOf(item);
     if (image.visible && image.willDisplayForItem(item)) image.data = item;
+    const [description, ...others] = this.showParts.map(
+      (part) => () => showItem(part, isSeason ? TItem.NULL : item),
+    );
     this.showRest(item, [
-      ...this.showParts.map((part) => () => showItem(part, isSeason ? TItem.NULL : item)),
+      description!,
+      ...(isSeason || item.childItems ? others : []),
       () => this.showSeason(season),
       // The page is whole once it has its children.
       ...(item.childItems ? [() => this.showCopyright(season)] : []),
@@ -87,7 +91,8 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     setVisible(this.episodes, season !== TItem.NULL && episodesSelected);
     // Behind the other tab the rows stay as they are.
     if (season === TItem.NULL || episodesSelected) this.episodes.data = season;
-    for (const part of this.seasonParts) showItem(part, episodesSelected ? TItem.NULL : season);
+    const described = episodesSelected || Items.awaitsDescription(season) ? TItem.NULL : season;
+    for (const part of this.seasonParts) showItem(part, described);
   }
 }
 
