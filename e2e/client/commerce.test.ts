@@ -314,6 +314,22 @@ test.each([
   expect(client.get(GetAccountCredentials).answers.size).toBe(0);
 });
 
+test.each([
+  ["signed out", ZxolAccountModel, 25],
+  ["switched profiles", ProfileModel, 50],
+])("who has %s while a wallet is filled hears of it, too", async (_, tokens, credit) => {
+  const { client, model } = await shop("family", TokenScope.Commerce);
+  const { wallet, paymentMethods } = model;
+  const answers = [
+    client.get(TopUpWallet).dispatch(new TopUpWalletRequest(10, paymentMethods[0]!, "family")),
+    client.get(RedeemVoucher).dispatch(new RedeemVoucherRequest("good-film-with-more-corn", wallet)),
+  ];
+  client.get<TokenModel>(tokens).clear();
+  expect(await Promise.all(answers.map((answer) => settled<unknown>(answer)))).toEqual([undefined, 15]);
+  expect(model.wallet?.credit ?? 25).toBe(credit);
+  expect(client.get(GetAccountCredentials).answers.size).toBe(0);
+});
+
 test("a purchase ends where its buyer has gone between two steps", async () => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   client.get(SavePaymentMethod).completed.addOnce(() => client.get(UserState).clear());

@@ -26,18 +26,10 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
 
   protected override readonly failureCode = "3001";
 
-  private accountHolder: object | null = null;
   /** The ids of the entitlements from before. */
   private held: ReadonlySet<string> = new Set();
 
-  /** Nobody pays for another, but who has paid gets the receipt, whoever is active by then. */
-  protected override get outdated(): boolean {
-    return this.loader === null && super.outdated;
-  }
-
   override execute(): void {
-    this.loader = null;
-    this.accountHolder = this.accountModel.holder;
     const problem = findProblem(this.request);
     if (problem === null) super.execute();
     else this.failed(new ServiceError(ServiceError.PROCESSING, problem));
@@ -58,11 +50,6 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     this.ask(query, "POST", { PaymentInstrumentId, OfferId: offer.id });
   }
 
-  /** What one profile buys is for all of the account. */
-  private get isSameAccount(): boolean {
-    return this.accountHolder === this.accountModel.holder;
-  }
-
   /** Whatever goes wrong from here on, the user has paid. */
   protected paid(content: Results<EntitlementRecord> | null): void {
     const [entitlement = null] = readEach(content?.results ?? [], (record) =>
@@ -76,8 +63,8 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     this.completeWith(entitlement);
   }
 
-  protected reload(): Answer | null {
-    return this.isSameAccount ? this.refreshEntitlements.dispatch() : null;
+  protected reload(): Answer {
+    return this.refreshEntitlements.dispatch();
   }
 
   protected completeIfPaid(): boolean {

@@ -16,11 +16,29 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
   protected readonly scope = TokenScope.Commerce;
 
+  private accountHolder: object | null = null;
+
+  /** Nobody pays for another, but who has paid hears how it ended, whoever is active by then. */
+  protected override get outdated(): boolean {
+    return this.loader === null && super.outdated;
+  }
+
+  /** What one profile pays is for all of the account. */
+  protected get isSameAccount(): boolean {
+    return this.accountHolder === this.accountModel.holder;
+  }
+
+  override execute(): void {
+    this.loader = null;
+    this.accountHolder = this.accountModel.holder;
+    super.execute();
+  }
+
   /** Completes with what the service has answered. */
   protected abstract paid(content: unknown): void;
 
-  /** Loads what the payment changes. Null where nobody may see it any more. */
-  protected abstract reload(): Answer<unknown> | null;
+  /** Loads what the payment changes. */
+  protected abstract reload(): Answer<unknown>;
 
   /** Completes if that shows the payment, and says whether it does. */
   protected abstract completeIfPaid(): boolean;
@@ -47,14 +65,12 @@ export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
   }
 
   private look(fail: () => void): void {
-    const reloaded = this.reload();
-    if (!reloaded) {
+    if (!this.isSameAccount) {
       fail();
       return;
     }
-    reloaded.finally(() => {
-      if (this.outdated) this.cancel();
-      else if (this.completeIfPaid()) this.service.tries.forget();
+    this.reload().finally(() => {
+      if (this.isSameAccount && this.completeIfPaid()) this.service.tries.forget();
       else fail();
     });
   }

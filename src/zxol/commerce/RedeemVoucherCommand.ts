@@ -28,10 +28,9 @@ export class RedeemVoucherCommand extends WalletCommand<number> {
     const { PaymentInstrumentId, PaymentInstrumentBalance = 0, VoucherValue = 0 } = record;
     const value = Math.max(0, VoucherValue);
     const wallet = PaymentMethods.getWalletById(PaymentInstrumentId, this.accountModel);
-    if (wallet) {
-      wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
-      this.completed(value);
-    } else this.loadPaymentMethods.dispatch().finally(() => this.completed(value));
+    if (wallet) wallet.credit = Math.max(wallet.credit, PaymentInstrumentBalance);
+    if (wallet || !this.isSameAccount) this.completed(value);
+    else this.loadPaymentMethods.dispatch().finally(() => this.completed(value));
   }
 
   protected completeIfPaid(): boolean {

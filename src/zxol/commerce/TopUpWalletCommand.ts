@@ -32,7 +32,7 @@ export class TopUpWalletCommand extends WalletCommand {
 
   /** The wallet comes back with its new balance. */
   protected paid(record: InstrumentRecord): void {
-    PaymentMethods.assign(PaymentMethods.build(record), this.accountModel);
+    if (this.isSameAccount) PaymentMethods.assign(PaymentMethods.build(record), this.accountModel);
     this.completed();
   }
 
