@@ -76,13 +76,16 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole("textbox", { name: "Last Name" }).fill("Stone");
     await page.getByRole("textbox", { name: "Post Code" }).fill("2000");
     await page.getByRole("radio", { name: "Neutral" }).tap();
-    await desk.set({ resource: "MERGE UserProfiles()", delay: 1000 });
+    await desk.set({ resource: "MERGE UserProfiles()", delay: 2000 });
     await page.getByRole("button", { name: "Save" }).tap();
     await prompt("Password Required").getByLabel("Password").fill("popcorn");
     await page.keyboard.press("Enter");
     await prompt("Password Required").waitFor({ state: "detached" });
     await page.getByRole("button", { name: "Cancel" }).tap();
+    await page.getByRole("button", { name: "Edit Account Details" }).tap();
     await prompt("Success").getByText("Your details have been saved").waitFor();
+    await device.back();
+    expect(await page.getByRole("textbox", { name: "Last Name" }).inputValue()).toBe("Stone");
     await device.back();
     await page.getByRole("heading", { name: "Ada Stone" }).waitFor();
     const sent = (await desk.requests()).filter(({ verb }) => verb === "MERGE").map(({ body }) => body);

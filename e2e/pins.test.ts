@@ -115,6 +115,7 @@ journey.for(["phone", "tablet"] as const)(
       await page.getByRole("button", { name: "Save" }).tap();
       await succeed(changed);
     }
+    await page.getByRole("button", { name: "CHANGE PIN" }).waitFor();
 
     await device.openLink("account/profiles/reset-pin");
     await prompt(device, "Password Required").waitFor();

@@ -66,6 +66,10 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole("textbox", { name: "Birth Day" }).fill("28");
     await button("Save").tap();
     await prompt("Success").getByText("A new profile has been created").waitFor();
+    expect(await sent("POST", "CreateUserProfile")).toMatchObject({
+      SendMarketingMaterial: false,
+      EnablePurchase: false,
+    });
     await prompt("Success").getByRole("button", { name: "OK" }).tap();
     await page.getByText("Purchasing disabled").waitFor();
 

@@ -7,6 +7,11 @@ import { need } from "zinject/need";
 export class EditAccountMediator extends FormMediatorBase<AccountFormData> {
   private readonly editAccount = need(EditAccount);
 
+  override onRegister(): void {
+    super.onRegister();
+    this.waitForChanges(this.editAccount.answers);
+  }
+
   protected override createRecord(): AccountFormData {
     return new AccountFormData(this.accountModel.account ?? new TAccount());
   }

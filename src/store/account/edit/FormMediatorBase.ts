@@ -3,7 +3,9 @@ import type { AccountForm } from "store/account/edit/AccountForm";
 import { AccountMediatorBase, type AccountView } from "store/account/edit/AccountMediatorBase";
 import type { FormPanel } from "store/account/edit/FormPanel";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
+import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
+import { StaticPaths } from "store/api/page/StaticPaths";
 import { messagesOf, ValidationErrorParser } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
@@ -26,6 +28,8 @@ export abstract class FormMediatorBase<
   F extends AccountForm<R> = AccountForm<R>,
 > extends AccountMediatorBase<FormView<R, F>> {
   protected readonly askUser = need(AskUser);
+  protected readonly history = need(History);
+  protected readonly staticPaths = need(StaticPaths);
   private readonly authOutcome = need(AuthOutcome);
 
   override onRegister(): void {
@@ -92,6 +96,19 @@ export abstract class FormMediatorBase<
     const { form } = this.view;
     if (answers.size > 0) form.disable();
     for (const { settled } of answers) this.mediate(settled.add(() => form.enableForm()));
+  }
+
+  /** The same for a form of what is stored: it begins anew with what a change has made of that. */
+  protected waitForChanges<T>(answers: ReadonlySet<Answer<T>>): void {
+    const { form } = this.view;
+    for (const { completed } of answers) this.mediate(completed.add(() => (form.data = this.createRecord())));
+    this.waitForAll(answers);
+  }
+
+  /** The form has done its work: unless the user comes from the page, that takes the form's place. */
+  protected leadTo(path: string): void {
+    const { history } = this;
+    if (!history.goToPath(path)) history.replace({}, undefined, path);
   }
 
   protected succeed(text: string, then = () => this.trigger(NavigationAction.Back)): void {

@@ -3,7 +3,6 @@ import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
 import { ConfirmPassword } from "store/api/account/AccountRequests";
 import { ChangePin, NewPin, ResetPin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
-import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
 
@@ -20,7 +19,9 @@ export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
   }
 
   protected followChange(answer: Answer<unknown>) {
-    return this.followAndTell(answer, "Your PIN has been changed");
+    return this.followAndTell(answer, "Your PIN has been changed", () =>
+      this.leadTo(this.staticPaths.ACCOUNT),
+    );
   }
 }
 
@@ -35,7 +36,6 @@ export class WelcomeMediator extends EditPinMediator {
 export class ResetPinMediator extends FormMediatorBase<NewPin> {
   private readonly confirmPassword = need(ConfirmPassword);
   private readonly resetPin = need(ResetPin);
-  private readonly history = need(History);
 
   override onRegister(): void {
     super.onRegister();
@@ -63,6 +63,6 @@ export class ResetPinMediator extends FormMediatorBase<NewPin> {
 
   protected override submit(record: NewPin): void {
     const answer = this.resetPin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    this.followAndTell(answer, "Your PIN has been reset");
+    this.followAndTell(answer, "Your PIN has been reset", () => this.leadTo(this.staticPaths.ACCOUNT));
   }
 }

@@ -2,12 +2,9 @@ import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
 import type { ProfilesMobileView } from "store/account/edit/mobile/ProfilesMobileView";
 import { TProfileFormData } from "store/account/edit/TProfileFormData";
-import { AccountAction } from "store/api/account/AccountAction";
 import { CreateProfile, DeleteProfile, EditProfile } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
-import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
-import { StaticPaths } from "store/api/page/StaticPaths";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
@@ -38,8 +35,6 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
 
 export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData> {
   private readonly createProfile = need(CreateProfile);
-  private readonly history = need(History);
-  private readonly staticPaths = need(StaticPaths);
   protected override readonly requiresPrimaryProfile = true;
 
   protected override createRecord(): TProfileFormData {
@@ -48,22 +43,25 @@ export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData
 
   protected override submit(record: TProfileFormData): void {
     // What isn't said, the service decides, and it lets everybody buy.
-    const { canPurchase, useAccountPaymentMethods, changes } = record;
-    const everything = Object.assign({ canPurchase, useAccountPaymentMethods }, changes);
-    this.followAndTell(this.createProfile.dispatch(everything), "A new profile has been created", () =>
-      this.showProfiles(),
+    const { marketing, canPurchase, useAccountPaymentMethods, changes } = record;
+    const { contentSharing } = record.profile;
+    const flags = { marketing, contentSharing, canPurchase, useAccountPaymentMethods };
+    this.followAndTell(
+      this.createProfile.dispatch(Object.assign(flags, changes)),
+      "A new profile has been created",
+      () => this.leadTo(this.staticPaths.ACCOUNT_PROFILES),
     );
-  }
-
-  /** Back to the list, where the user comes from there. */
-  private showProfiles(): void {
-    if (!this.history.goToPath(this.staticPaths.ACCOUNT_PROFILES)) this.trigger(AccountAction.ShowProfiles);
   }
 }
 
 /** Edits the profile that the page's address names, or else the active one. */
 export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
   private readonly editProfile = need(EditProfile);
+
+  override onRegister(): void {
+    super.onRegister();
+    this.waitForChanges(this.editProfile.answers);
+  }
 
   protected override createRecord(): TProfileFormData {
     const { accountModel, profileId } = this;
