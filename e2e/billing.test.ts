@@ -65,7 +65,7 @@ journey("a wallet is filled once, though the first answer is lost", async ({ ope
   expect(await page.getByText("$45.00", { exact: true }).count()).toBe(0);
 });
 
-journey("nothing is charged unread, and a top-up that fails is charged once in the end", async ({ open }) => {
+journey("nothing is charged unread, and nothing twice where the network goes", async ({ open }) => {
   const device = await open("phone");
   const desk = await device.ownWorld();
   const { page } = device;
@@ -84,18 +84,16 @@ journey("nothing is charged unread, and a top-up that fails is charged once in t
   await page.waitForTimeout(600); // a quick second tap would not count
   expect(await charges()).toEqual([]);
 
-  // Whoever can't see what has become of a payment says so, and the next try is the same one.
+  // Nobody can see what has become of the payment until the network is back.
   const lost = ["TopupWallet", "UserAccounts()/PaymentInstruments"];
   for (const resource of lost) await desk.set({ resource, answer: "dropped" });
   await question.getByRole("button", { name: "Confirm" }).tap();
   await prompt("PIN Required").getByLabel("PIN").fill("1234");
   await page.keyboard.press("Enter");
-  await page.getByText("Something went wrong").waitFor();
-  expect(await charges()).not.toEqual([]);
+  await prompt("Connection Lost").getByRole("button", { name: "OK" }).tap();
+  await device.back();
+  await device.openLink("account/add-credit");
   for (const resource of lost) await desk.set({ resource });
-  await addCredit.tap();
-  await page.waitForTimeout(600);
-  await question.getByRole("button", { name: "Confirm" }).tap();
   await prompt("Success").getByRole("button", { name: "OK" }).tap();
   await device.openLink("account/profiles");
   await page.getByText("$35.00", { exact: true }).waitFor();

@@ -1,13 +1,21 @@
+import { Alert } from "app/alert/Alert";
+import { AlertActionType } from "app/alert/AlertActionType";
+import { AlertType } from "app/alert/AlertType";
 import type { Answer } from "app/mvc/Answer";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
 import { Console } from "zconsole/Console";
 import { Exception } from "zcore/exception/Exception";
+import { Timer } from "zcore/util/Timer";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
+
+/** Milliseconds before the next look where the last one could show nothing. */
+const PAUSE = 5000;
+const DOUBT = "We can't see whether your payment has gone through.";
 
 /**
  * Base of the commands that take money or a voucher. The service may well have done so where its answer is lost or
@@ -64,21 +72,45 @@ export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
     else this.look(fail);
   }
 
-  private look(fail: () => void): void {
-    if (!this.isSameAccount) {
-      fail();
-      return;
+  /**
+   * Goes on for as long as the service can't be reached, and the payment stays open: whoever reads that it has failed
+   * pays once more, later, from another page.
+   */
+  private look(fail: () => void, looks = 1): void {
+    if (this.cancelled) return;
+    const failUnseen = () => this.failUnread("Nobody knows", `${DOUBT} Please check before you pay again.`);
+    const lookAgain = () => {
+      if (looks === 2) this.askForPatience();
+      Timer.runOnce(() => this.look(fail, looks + 1), PAUSE);
+    };
+    if (!this.isSameAccount) failUnseen();
+    else if (!this.connectivity.isOnline) lookAgain();
+    else {
+      const { completed, failed, cancelled } = this.reload();
+      completed.addOnce(() => {
+        if (!this.isSameAccount) failUnseen();
+        else if (this.completeIfPaid()) this.service.tries.forget();
+        else fail();
+      });
+      failed.addOnce(({ refused }) => (refused ? failUnseen() : lookAgain()));
+      cancelled.addOnce(failUnseen);
     }
-    this.reload().finally(() => {
-      if (this.isSameAccount && this.completeIfPaid()) this.service.tries.forget();
-      else fail();
+  }
+
+  private askForPatience(): void {
+    const alert = new Alert(Alert.CONFIRMATION, {
+      title: "Connection Lost",
+      body: `${DOUBT} You will hear of it as soon as we can.`,
+      type: AlertType.Info,
+      actions: [{ title: "OK", type: AlertActionType.Close }],
     });
+    this.raiseAlert.dispatch(alert);
   }
 
   /** The reason is for developers. */
-  private failUnread(reason: string): void {
+  private failUnread(reason: string, message = ServiceError.NO_REASON): void {
     Console.error(reason);
-    const error = this.errorFrom(this.loader, this.failureCode, ServiceError.NO_REASON);
+    const error = this.errorFrom(this.loader, this.failureCode, message);
     error.raw = [{ message: error.message }];
     this.failed(error);
   }

@@ -65,11 +65,11 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
-    const { code, message, raw } = error;
+    const { code, message, raw, statusCode } = error;
     const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
     if (!isShown) {
       // What the app itself could not read is told in words for developers.
-      const body = typeof raw === "string" ? ServiceError.NO_REASON : message;
+      const body = typeof raw === "string" || statusCode === 0 ? ServiceError.NO_REASON : message;
       const title = this.alertModel.get(code)?.title ?? failureTitle(error);
       this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
