@@ -558,6 +558,8 @@ describe("watching and buying", () => {
     const film = await client.ask<Item>("GET", "Items('1001')?$expand=Offers");
     const offer = film.Offers?.find(({ Price }) => Price === 9.99);
     const body = { PaymentInstrumentId: "ada-visa", OfferId: offer?.Id };
+    const rental = { ...body, OfferId: "1001-rent-sd" };
+    await client.ask("POST", "Items('1001')/Checkout", { token, body: rental }); // who has rented may still buy
     const { value } = await client.ask<List<Entitlement>>("POST", "Items('1001')/Checkout", { token, body });
     expect(value[0]).toMatchObject({ OwnershipType: "Buy", EntitlementStatus: 0, ItemId: "1001" });
     const instruments = await client.ask<List<PaymentInstrument>>(

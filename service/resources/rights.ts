@@ -163,7 +163,10 @@ export const rights = {
     const now = world.now();
     if (Date.parse(offer.Start) > now || Date.parse(offer.End) <= now)
       throw refused.missing("such offer any more");
-    if (ownedRights(account, item, now).some((owned) => rank(owned.FileType) >= rank(offer.FileType))) {
+    const owned = ownedRights(account, item, now).filter(
+      ({ OwnershipType }) => OwnershipType !== "Rent" || offer.OwnershipType === "Rent",
+    );
+    if (owned.some(({ FileType }) => rank(FileType) >= rank(offer.FileType))) {
       throw new Refusal(400, "700", "This is yours already.");
     }
     const instruments = usable(account, profile);
