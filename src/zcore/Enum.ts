@@ -31,6 +31,8 @@ export type EnumOf<E> = {
   [N in keyof E]: E[N] extends (...args: never[]) => infer V ? V : E[N];
 }[keyof E];
 
+/** A script leaves out an enumeration of which it needs only the type. */
+/* @__NO_SIDE_EFFECTS__ */
 export function enumeration<const M extends Record<string, Member>>(members: M): Enumeration<M> {
   const made: Record<string, unknown> = {};
   Object.entries(members).forEach(([name, fields], index) => {
