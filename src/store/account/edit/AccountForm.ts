@@ -13,8 +13,6 @@ import { TextInput } from "zui/input/TextInput";
 export const MARGIN = dp(forBuild({ phone: 24, tablet: 118 }));
 const WIDEST = dp(forBuild({ phone: 400, tablet: 385 }));
 
-type Typed = Record<string, unknown>;
-
 /** What the form's frame shows around the inputs. */
 export interface FormFrame {
   heading?: string;
@@ -92,18 +90,6 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   override clearErrors(): void {
     super.clearErrors();
     this.errors.data = null;
-  }
-
-  /** What stands in the inputs, right or wrong, by their paths. */
-  get typed(): Typed {
-    return Object.fromEntries(this.inputs().map((input) => [input.path, input.getFormData()])) as Typed;
-  }
-
-  set typed(values: Typed) {
-    for (const [path, value] of Object.entries(values)) {
-      this.getInputWithPath(path)?.setFormData(value);
-      this.setDataAtPath(path, value); // for inputs that a choice is still to bring
-    }
   }
 
   protected override lastFieldEntered(): void {

@@ -1,5 +1,5 @@
 import type { ViewPart } from "app/layer/StackedView";
-import { kept, type ViewState } from "app/model/StateEntity";
+import type { ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { MARGIN, type AccountForm } from "store/account/edit/AccountForm";
 import { FormHeading } from "store/account/edit/FormHeading";
@@ -22,10 +22,6 @@ import { Lib } from "zui/Lib";
 const FOOTER = dp(forBuild({ phone: 80, tablet: 100 }));
 /** Letters of a label that takes a wider button. */
 const LONG = 10;
-
-interface FormState {
-  typed: Record<string, unknown>;
-}
 
 /** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
 export class FormPanel<R extends object> extends DataContainer implements ViewPart {
@@ -77,14 +73,12 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     for (const part of this.parts) this.addComponent(part);
   }
 
-  /** All that was typed is there again, also after the app was elsewhere. */
   saveState(state: ViewState): void {
-    kept<FormState>(state).typed = this.form.typed;
+    this.form.saveState(state);
   }
 
   restoreState(state: ViewState): void {
-    const { typed } = kept<FormState>(state);
-    if (typed) this.form.typed = typed;
+    this.form.restoreState(state);
     this.restored = true;
   }
 

@@ -1,3 +1,4 @@
+import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
 import { ValidationErrorParser, type FieldMessage } from "store/api/util/ValidationErrorParser";
 import { FormDataBase } from "store/view/input/FormDataBase";
 import { FormSubmissionEvent } from "store/view/input/FormSubmissionEvent";
@@ -11,11 +12,17 @@ import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
 import type { ValidationResult } from "zui/validator/Validator";
 
+type Typed = Record<string, unknown>;
+
+interface FormState {
+  typed: Typed;
+}
+
 /**
  * A form of the store. Its constructor describes the inputs with `builder`; its owner hears by a
  * `FormSubmissionEvent` how a submission went, and enables the form again once the service has answered.
  */
-export class StorefrontForm<R extends object = FormDataBase> extends DataForm {
+export class StorefrontForm<R extends object = FormDataBase> extends DataForm implements Stateful {
   declare data: R | null;
   /** What was wrong when the form was submitted last. */
   preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
@@ -61,6 +68,28 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm {
     const messages = ValidationErrorParser.parse(errors, this);
     this.enable();
     return messages;
+  }
+
+  /** What stands in the inputs, right or wrong, by their paths. */
+  get typed(): Typed {
+    return Object.fromEntries(this.inputs().map((input) => [input.path, input.getFormData()])) as Typed;
+  }
+
+  set typed(values: Typed) {
+    for (const [path, value] of Object.entries(values)) {
+      this.getInputWithPath(path)?.setFormData(value);
+      this.setDataAtPath(path, value); // for inputs that a choice is still to bring
+    }
+  }
+
+  /** All that was typed is there again, also after the app was elsewhere. */
+  saveState(state: ViewState): void {
+    kept<FormState>(state).typed = this.typed;
+  }
+
+  restoreState(state: ViewState): void {
+    const { typed } = kept<FormState>(state);
+    if (typed) this.typed = typed;
   }
 
   enable(): void {

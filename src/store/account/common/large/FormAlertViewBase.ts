@@ -1,19 +1,19 @@
 import type { Alert } from "app/alert/Alert";
-import { kept, type ViewState } from "app/model/StateEntity";
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
-import { ValidationErrorParser, type FieldMessage } from "store/api/util/ValidationErrorParser";
+import type { FieldMessage } from "store/api/util/ValidationErrorParser";
 import { FormAlertViewFeedback } from "store/account/common/FormAlertViewFeedback";
 import { FormTheme } from "store/view/input/FormTheme";
+import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
-import { Node } from "zui/core/Node";
+import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
-import { DataForm } from "zui/input/DataForm";
+import { Display } from "zui/display/Display";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
 import { Lib } from "zui/Lib";
 
@@ -23,9 +23,11 @@ const MOST_MESSAGES = 4;
 
 type Values = Record<string, unknown>;
 
-interface FormState {
-  /** What stands in the inputs. */
-  values: Values;
+/** On a phone's keyboard the last field of the page's own form would say "Go". */
+class PromptForm extends StorefrontForm<Values> {
+  protected override createContent(): Display {
+    return new Display();
+  }
 }
 
 /**
@@ -37,16 +39,18 @@ interface FormState {
 export class FormAlertViewBase extends AlertViewBaseTouch {
   submitted: ((values: Values) => void) | null = null;
 
-  protected readonly form = new DataForm();
+  protected readonly form = this.involve(new PromptForm());
   protected readonly builder: ThemeFormBuilder;
   protected readonly feedback = new FormAlertViewFeedback();
   private readonly spinner = new AssetDisplay("spinner-classic-black.png", "spin");
-  private isPending = false;
 
   constructor() {
     super(WIDTH, 0);
     const { form, spinner, body } = this;
-    set(form.layout, { padding: 0, spacing: dp(10) });
+    form.layout.spacing = dp(10);
+    form.changed.add(({ enabled }: Changed<PromptForm>) => {
+      if (enabled) spinner.visible = !form.enabled;
+    });
     body.addComponent(form, { left: 0, right: 0 });
     this.addChild(spinner, { right: dp(15), bottom: dp(15), visible: false });
     // The card is light.
@@ -57,8 +61,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   }
 
   showValidationError(entries: readonly FieldMessage[] | null): void {
-    this.feedback.errorText = ValidationErrorParser.parse(entries, this.form).join("\n");
-    this.enableForm();
+    this.feedback.errorText = this.form.setValidationErrors(entries).join("\n");
   }
 
   success(text: string): void {
@@ -68,27 +71,13 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   }
 
   enableForm(): void {
-    this.setPending(false);
+    this.form.enable();
   }
 
   override reset(): void {
     super.reset();
-    this.form.clearData();
     this.form.data = {};
-    this.clearErrors();
-    this.enableForm();
-  }
-
-  override saveState(state: ViewState): void {
-    super.saveState(state);
-    const values = this.form.inputs().map((input) => [input.path, input.getFormData()] as const);
-    kept<FormState>(state).values = Object.fromEntries(values) as Values;
-  }
-
-  override restoreState(state: ViewState): void {
-    super.restoreState(state);
-    const { values } = kept<FormState>(state);
-    if (values) this.form.data = values;
+    this.feedback.errorText = "";
   }
 
   /** Whoever has tapped twice on what asks for this has read nothing yet. */
@@ -128,29 +117,18 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   }
 
   private onSubmit(): void {
-    if (this.isPending) return;
-    Node.validator.validate(); // what was typed just now counts, too
-    const failures = this.form.validateData();
-    if (failures.length > 0) {
-      const messages = failures.map(({ message }) => message).filter((message) => message);
-      this.feedback.errorText =
-        failures.length > MOST_MESSAGES ? "Please fill in the highlighted fields" : messages.join("\n");
+    const { form, feedback } = this;
+    if (!form.enabled) return;
+    if (form.submit()) {
+      feedback.errorText = "";
+      this.submitted?.({ ...form.data });
       return;
     }
-    this.clearErrors();
-    this.setPending(true);
-    this.submitted?.({ ...this.form.data });
-  }
-
-  private clearErrors(): void {
-    for (const input of this.form.inputs()) set(input, { invalid: false, errorMessage: "" });
-    this.feedback.errorText = "";
-  }
-
-  private setPending(pending: boolean): void {
-    this.isPending = pending;
-    for (const input of this.form.inputs()) input.enabled = !pending;
-    this.spinner.visible = pending;
+    const messages = (form.preSubmissionValidationErrors ?? []).map(({ message }) => message);
+    feedback.errorText =
+      messages.length > MOST_MESSAGES
+        ? "Please fill in the highlighted fields"
+        : messages.filter((message) => message).join("\n");
   }
 
   private readonly keyPressed = (event: KeyboardEvent) => {
