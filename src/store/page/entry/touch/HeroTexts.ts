@@ -24,23 +24,27 @@ interface Line {
   readonly format: (item: TItem) => string;
 }
 
-const { heading, content, h2 } = Texts;
-
 const look = forBuild<{ left: number; badge: Line["sizes"]; titleGap: Line["sizes"]; lines: Line[] }>({
   phone: {
     left: dp(16),
     badge: [12, 12],
     titleGap: [10, 10],
-    lines: [{ style: h2, sizes: [23, 23], share: 1, maxLines: 2, format: formatHeroTitle }],
+    lines: [{ style: Texts.h2, sizes: [23, 23], share: 1, maxLines: 2, format: formatHeroTitle }],
   },
   tablet: {
     left: dp(36),
     badge: [14, 18],
     titleGap: [10, 16],
     lines: [
-      { style: heading, sizes: [21, 28], share: 1 / 3, maxLines: 2, format: formatHeroTitle },
-      { style: heading, sizes: [14, 18], share: 1 / 2, maxLines: 2, format: ({ tagline }) => tagline ?? "" },
-      { style: content, sizes: [12, 15], share: 1 / 3, maxLines: 3, format: formatHeroMetadata },
+      { style: Texts.heading, sizes: [21, 28], share: 1 / 3, maxLines: 2, format: formatHeroTitle },
+      {
+        style: Texts.heading,
+        sizes: [14, 18],
+        share: 1 / 2,
+        maxLines: 2,
+        format: ({ tagline }) => tagline ?? "",
+      },
+      { style: Texts.content, sizes: [12, 15], share: 1 / 3, maxLines: 3, format: formatHeroMetadata },
     ],
   },
 });
@@ -48,7 +52,7 @@ const look = forBuild<{ left: number; badge: Line["sizes"]; titleGap: Line["size
 /** What a hero says of its item, line above line. It stands on its foot and grows upwards. */
 export class HeroTexts extends Display {
   private readonly badge = this.addChild(new Rectangle(), { fill: new Color(0xffffff) });
-  private readonly badgeText = this.badge.addChild(content(new Text()), {
+  private readonly badgeText = this.badge.addChild(Texts.content(new Text()), {
     color: BADGE_COLOR,
     bold: true,
     centerX: 0.5,

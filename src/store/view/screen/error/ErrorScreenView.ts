@@ -8,12 +8,11 @@ import { Text } from "zui/display/Text";
 export class ErrorScreenView extends DataScreenView {
   constructor() {
     super();
-    const { h1, h4, color2 } = Texts;
     const y = forBuild({ phone: 180, tablet: 300 });
-    const title = this.addText(color2(h1(new Text())), y, "404");
+    const title = this.addText(Texts.color2(Texts.h1(new Text())), y, "404");
     title.role = "heading";
-    const labelStyle = forBuild({ phone: h4, tablet: h1 });
-    this.addText(color2(labelStyle(new Text())), y + 60, "The page you requested was not found.");
+    const labelStyle = forBuild({ phone: Texts.h4, tablet: Texts.h1 });
+    this.addText(Texts.color2(labelStyle(new Text())), y + 60, "The page you requested was not found.");
   }
 
   private addText(text: Text, y: number, value: string): Text {
