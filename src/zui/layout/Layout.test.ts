@@ -158,6 +158,16 @@ test("wraps columns beside the widest of the column before", () => {
   ]);
 });
 
+test("what outgrows its line begins the next one", () => {
+  const target = laidOut(new WrapLayout(), { vertical: false }, [100, 20], [100, 20]);
+  target.getChildAt(1)!.width = 250;
+  validate();
+  expect(places(target)).toEqual([
+    [0, 0],
+    [0, 20],
+  ]);
+});
+
 test.each([
   { what: "of one height", heights: [50], cellHeight: 50 },
   { what: "of their own heights", heights: [40, 50, 60], cellHeight: null },

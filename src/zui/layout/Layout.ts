@@ -60,7 +60,7 @@ export class Layout extends observed(AbstractLayout, {
       this.updateCell(cell);
       if (cell.width === width && cell.height === height) return; // the child has its size from here
     }
-    this.validIndex = Math.min(this.validIndex, index);
+    this.validIndex = Math.min(this.validIndex, index - 1); // a line may have lost the room for it
     if (index === this.lastIndex) this.measureLayout();
     this.invalidateProperty("target");
   }
