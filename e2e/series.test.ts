@@ -38,6 +38,31 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
+  "on a %s, who signs in on a season's page finds it as it was, with what there is to watch",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    await device.ownWorld();
+    const { page } = device;
+    await device.load();
+    await device.launched();
+    await device.openLink("season/200102");
+    const rows = page.getByRole("tabpanel").getByRole("button");
+    await rows.filter({ hasText: "Load More" }).tap();
+    const row = rows.nth(12);
+    await row.scrollIntoViewIfNeeded();
+    const place = await row.boundingBox();
+
+    await page.getByRole("banner").getByRole("button", { name: "Sign In" }).tap();
+    const form = page.getByRole("dialog", { name: "Please Sign In" });
+    await form.getByLabel("Email").fill("ada@vantori.example");
+    await form.getByLabel("Password").fill("popcorn");
+    await page.keyboard.press("Enter");
+    await row.locator("[style*='badge-play']").waitFor();
+    expect(await row.boundingBox()).toEqual(place);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
   "on a %s, whoever changes the season stays at the same tab, no further down than its page begins",
   async (kind, { open }) => {
     const device = await open(kind);

@@ -62,7 +62,7 @@ export class PageRouterTablet extends StorePageRouterBase {
       return;
     }
     overlay.data = view.data ?? null;
-    this.maintainer.maintainState(overlay, overlay.data);
+    this.maintainState(overlay, overlay.data);
     this.closeAlerts();
     this.showOverlay(overlay);
   }

@@ -61,7 +61,7 @@ export abstract class StorePageRouterBase extends PageRouter {
   protected readonly history = need(History);
   protected readonly staticPaths = need(StaticPaths);
   protected readonly triggerAction = need(TriggerAction);
-  protected readonly maintainer = need(EntityStateMaintainer);
+  private readonly maintainer = need(EntityStateMaintainer);
 
   /** Whether screens come and go the way that the user moves through the history. */
   protected readonly animate: boolean = true;
@@ -73,6 +73,10 @@ export abstract class StorePageRouterBase extends PageRouter {
   private early: ViewEntity | null = null;
   /** Where the page change under way leads, and the alerts that it closes: what is raised since stays. */
   private change: { readonly position: number; readonly alerts: readonly Alert[] } | null = null;
+
+  private get onShow(): ViewEntity | null {
+    return this.overlayModel.active ?? this.screenModel.active;
+  }
 
   init(): void {
     this.overlayModel.stack.changed.add(() => this.keepViews());
@@ -106,7 +110,7 @@ export abstract class StorePageRouterBase extends PageRouter {
       this.showItemDetail(item);
       this.keepViews();
     }
-    this.early = this.overlayModel.active ?? this.screenModel.active;
+    this.early = this.onShow;
   }
 
   override routePage(page: TPage): void {
@@ -229,8 +233,14 @@ export abstract class StorePageRouterBase extends PageRouter {
       return;
     }
     screen.data = data;
-    this.maintainer.maintainState(screen, data);
+    this.maintainState(screen, data);
     this.showScreen(screen);
+  }
+
+  /** Lets what is about to show some data begin where the user is. */
+  protected maintainState(record: ViewEntity, data: unknown): void {
+    const isReplaced = this.history.position === this.lastHistoryPosition;
+    this.maintainer.maintainState(record, data, isReplaced ? this.onShow : null);
   }
 
   protected show404(): void {
@@ -308,8 +318,8 @@ export abstract class StorePageRouterBase extends PageRouter {
 
   /** The page of an item has come. Whoever shows the item already has heard of it. */
   private showWholeItem(item: unknown): void {
-    const { early, screenModel, overlayModel } = this;
-    const isOnShow = early !== null && early === (overlayModel.active ?? screenModel.active);
+    const { early, onShow } = this;
+    const isOnShow = early !== null && early === onShow;
     if (!isOnShow || early.data !== item) this.showItemDetail(item);
   }
 

@@ -6,12 +6,23 @@ import { TItem } from "store/api/item/TItem";
 import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { need } from "zinject/need";
 
-/** Whoever goes on to another page of the same show stays where they are: as far down, and at the same tab. */
+/**
+ * Whoever goes on to another page of the same show stays where they are: as far down, and at the same tab. A page that
+ * is shown anew, as after a sign-in, stands as the user has it.
+ */
 export class EntityStateMaintainer {
   private readonly history = need(History);
 
-  /** @param record of the page that is about to show the item */
-  maintainState(record: StateEntity, item: unknown): void {
+  /**
+   * @param record of the page that is about to show the item
+   * @param replaced the record whose place in the history it takes, if any
+   */
+  maintainState(record: StateEntity, item: unknown, replaced: ViewEntity | null): void {
+    if (replaced?.data instanceof TItem && item instanceof TItem && replaced.data.id === item.id) {
+      // Shared, since the view that goes has yet to write where it stands.
+      record.state.data = replaced.state.data ??= {};
+      return;
+    }
     const previous = this.findPreviousRecord();
     const show = showIdOf(item);
     if (!previous || show === null || show !== showIdOf(previous.data)) return;
