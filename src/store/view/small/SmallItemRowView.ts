@@ -5,20 +5,17 @@ import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
-import { KEYLINE } from "store/style/Colors";
 import { addKeyline } from "store/style/Rectangles";
 import { ItemFollower } from "store/view/control/ItemFollower";
-import { PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { blank, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { SmallRowView } from "store/view/small/SmallRowView";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
-import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(10);
-const blank = new Color(KEYLINE);
 
 /** An item with its picture, its title and a line about it. */
 export class SmallItemRowView extends SmallRowView {

@@ -24,6 +24,11 @@ const branded = new Map<LinkFormat, string>([
 export class LinkButtonDefault extends PackshotButtonBase {
   private title: Text | null = null;
 
+  constructor() {
+    super();
+    this.image.failed.add(() => this.showTitle(ThemeDefault.componentGradient));
+  }
+
   protected override showItem(): void {
     const { data } = this;
     this.ariaLabel = data?.title ?? null; // its picture may be all there is

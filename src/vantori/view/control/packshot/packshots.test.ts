@@ -8,6 +8,7 @@ import { LinkFormat, TLink } from "store/api/item/TLink";
 import { TMovie } from "store/api/item/TMovie";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
+import { ItemTileButtonMobile } from "store/page/entry/mobile/ItemButtonBaseMobile";
 import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
 import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
 import { set } from "zcore/set";
@@ -110,6 +111,18 @@ test("three pictures load at a time, and one whose tile leaves gives its turn to
   validate();
   expect(pictures()).toEqual(["/never/3", "/never/5", "/never/1"]);
   expect(profile.updated.numListeners).toBe(1);
+});
+
+test("a tile whose picture never comes has a ground in its place, and a link says where it leads", async () => {
+  const classes = [VantoriPackshotButton, ItemTileButtonMobile, LinkButtonDefault];
+  const link = set(new TLink(null, "1", "Go there"), { format: LinkFormat.ListImage });
+  const tiles = classes.map((Tile) => stage.addComponent(new Tile(), { width: 90, height: 60, data: link }));
+  validate();
+  for (const { element } of tiles) {
+    const picture = element.querySelector("img")!;
+    expect(getComputedStyle(picture).backgroundColor).toBe("rgb(219, 218, 217)");
+  }
+  await expect.poll(() => tiles[2]!.element.innerText).toBe("GO THERE");
 });
 
 test("a link tile forgets what it showed for the link before", () => {
