@@ -81,7 +81,11 @@ journey.for(["phone", "tablet"] as const)(
     await button("Delete").last().tap();
     await page.waitForTimeout(600); // a quick second tap would not count
     await prompt("Confirmation Required").getByRole("button", { name: "OK" }).tap();
+    await desk.set({ resource: "MERGE UserProfiles()", delay: 1000 });
     await answer("Password Required", "Password", "popcorn");
+    await prompt("Password Required").waitFor({ state: "detached" });
+    await button("Delete").last().tap({ force: true }); // once is enough
     await page.getByText("Purchasing disabled").waitFor({ state: "detached" });
+    expect(await prompt("Confirmation Required").count()).toBe(0);
   },
 );

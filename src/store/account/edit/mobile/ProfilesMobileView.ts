@@ -43,6 +43,12 @@ export class ProfilesMobileView extends AccountMobileViewBase {
     }, ButtonEvent.BUTTON_ACTIONED);
   }
 
+  /** Whether a profile is being deleted. */
+  set isPending(isPending: boolean) {
+    this.others.enabled = !isPending;
+    this.others.alpha = isPending ? 0.4 : 1;
+  }
+
   setPrimaryProfile(profile: TProfile | null): void {
     if (profile) this.primary.setProfile(profile);
   }

@@ -1,3 +1,4 @@
+import type { Answer } from "app/mvc/Answer";
 import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
 import type { ProfilesMobileView } from "store/account/edit/mobile/ProfilesMobileView";
@@ -16,14 +17,28 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
   override onRegister(): void {
     super.onRegister();
     this.wire(this.view, {
-      deleteActioned: ({ id }) => this.askUser.confirmGrave({}, () => this.deleteProfile.dispatch(id ?? "")),
+      deleteActioned: ({ id }) =>
+        this.askUser.confirmGrave({}, () => this.waitFor(this.deleteProfile.dispatch(id ?? ""))),
     });
+    this.showPending();
+    // The user may have left a deletion that is still under way.
+    for (const answer of this.deleteProfile.answers) this.waitFor(answer);
     this.loadWallets(() => this.show());
   }
 
   protected override profileActivated(profile: TProfile): void {
     super.profileActivated(profile);
     this.show();
+  }
+
+  /** Nobody deletes a profile twice. */
+  private waitFor(answer: Answer<TProfile>): void {
+    this.mediate(answer.settled.add(() => this.showPending()));
+    this.showPending();
+  }
+
+  private showPending(): void {
+    this.view.isPending = this.deleteProfile.answers.size > 0;
   }
 
   private show(): void {
