@@ -27,7 +27,7 @@ export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
     this.width = WIDTH;
     set(this.body, { x: MARGIN, width: WIDTH - 2 * MARGIN });
     this.body.addComponentAt(set(new Paragraph(this.subtitle, dp(8)), { left: 0, right: 0 }), 0);
-    this.builder.select("device", [], "Please select a device").required("Please select a device");
+    this.builder.select("device", [], "Please select a device").required();
     this.addSubmitButton("Deregister Device");
     this.addCancelLink();
   }

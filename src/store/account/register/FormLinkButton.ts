@@ -3,8 +3,12 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TAction } from "store/api/TAction";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import type { Text } from "zui/display/Text";
+
+/** On phones it stands below a box, in line with the words beside that. */
+const INDENT = dp(forBuild({ phone: 30, tablet: 0 }));
 
 /** A link among the inputs of a form. */
 export class FormLinkButton extends TouchDataButton {
@@ -18,6 +22,6 @@ export class FormLinkButton extends TouchDataButton {
       if (width) this.width = label.x + label.width;
     });
     label.element.style.textDecoration = "underline";
-    set(label, { centerY: 0.5, color: 0xffffff, x: dp(30), value: text });
+    set(label, { centerY: 0.5, color: 0xffffff, x: INDENT, value: text });
   }
 }

@@ -12,7 +12,9 @@ import { FormLinkButton } from "store/account/register/FormLinkButton";
 import type { StorefrontRegistrationFormData } from "store/account/register/StorefrontRegistrationFormData";
 import { TAction } from "store/api/TAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
+import { dp } from "app/style/Styles";
 import { StoreAction } from "store/app/action/StoreAction";
+import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 
 const pins = forBuild({
@@ -39,11 +41,19 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
     builder
       .group("Subscriptions")
       .checkbox("marketing", LocaleStrings.get("register-overlay-view-marketing"))
-      .group("Terms & Conditions")
+      .endGroup();
+    const terms = "Terms & Conditions";
+    const name = forBuild({ phone: "Terms and Conditions", tablet: "terms and conditions" });
+    const link = new FormLinkButton(name, TAction.as(StoreAction.OpenTermsAndConditions));
+    forBuild({ phone: () => builder.group(terms), tablet: () => builder.hgroup(terms) })();
+    builder
       .checkbox("terms", "Yes, I have read and accept the")
       .required("Please accept the terms and conditions")
-      .add(new FormLinkButton("Terms and Conditions", TAction.as(StoreAction.OpenTermsAndConditions)))
+      .add(link)
       .endGroup();
+    // There it ends the sentence that the box begins.
+    const joinUp = () => set(link.container!.layout, { spacingX: 0, cellHeight: dp(28), cellAlignY: 0.5 });
+    forBuild({ phone: () => {}, tablet: joinUp })();
   }
 
   /** An address that somebody vouches for is known to be the customer's, and stays as it is. */
