@@ -4,7 +4,7 @@ import {
   SwitchProfileAlertViewMediator,
 } from "store/account/common/ProfilePromptMediators";
 import { AccountPasswordAlertView } from "store/account/login/large/AccountPasswordAlertView";
-import { SwapRegisteredDevicesAlertView } from "store/account/edit/SwapRegisteredDevicesAlertView";
+import { SwapRegisteredDevicesAlertViewDefault } from "store/account/edit/SwapRegisteredDevicesAlertViewDefault";
 import { SwapRegisteredDevicesAlertViewMediator } from "store/account/edit/SwapRegisteredDevicesAlertViewMediator";
 import { ForgotPasswordAlertView } from "store/account/login/large/ForgotPasswordAlertView";
 import { ForgotPasswordAlertViewMediator } from "store/account/login/large/ForgotPasswordAlertViewMediator";
@@ -25,7 +25,7 @@ export const accountViews: StoreRegistrations = {
     [SwitchProfileAlertView, SwitchProfileAlertViewMediator],
     [ForgotPasswordAlertView, ForgotPasswordAlertViewMediator],
     [LogoutAlertView, LogoutAlertViewMediator],
-    [SwapRegisteredDevicesAlertView, SwapRegisteredDevicesAlertViewMediator],
+    [SwapRegisteredDevicesAlertViewDefault, SwapRegisteredDevicesAlertViewMediator],
   ],
   alerts: [
     [9001, LoginAlertView],
@@ -34,6 +34,6 @@ export const accountViews: StoreRegistrations = {
     [9004, ProfilePinAlertView],
     [9006, ForgotPasswordAlertView],
     [9008, AccountPasswordAlertView],
-    [9009, SwapRegisteredDevicesAlertView],
+    [9009, SwapRegisteredDevicesAlertViewDefault],
   ],
 };

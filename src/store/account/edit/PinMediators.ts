@@ -6,7 +6,7 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
 
-export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
+export class EditPinViewMediator extends FormMediatorBase<UpdatedPin> {
   private readonly changePin = need(ChangePin);
 
   protected override createRecord(): UpdatedPin {
@@ -26,14 +26,14 @@ export class EditPinMediator extends FormMediatorBase<UpdatedPin> {
 }
 
 /** The first PIN. The page is no stop on the way: whoever has one goes home. */
-export class WelcomeMediator extends EditPinMediator {
+export class WelcomeMobileViewMediator extends EditPinViewMediator {
   protected override followChange(answer: Answer<unknown>) {
     return this.followAndTell(answer, "Your PIN has been set", () => this.trigger(NavigationAction.Home));
   }
 }
 
 /** The password comes first: with it the profile gets the token that the new PIN is sent with. */
-export class ResetPinMediator extends FormMediatorBase<NewPin> {
+export class ResetPinViewMediator extends FormMediatorBase<NewPin> {
   private readonly confirmPassword = need(ConfirmPassword);
   private readonly resetPin = need(ResetPin);
 

@@ -1,12 +1,12 @@
 import { DeviceModel } from "store/api/device/DeviceModel";
 import { SwapRegisteredDevice } from "store/api/device/DeviceRequests";
 import type { TDevice } from "store/api/device/TDevice";
-import type { SwapRegisteredDevicesAlertView } from "store/account/edit/SwapRegisteredDevicesAlertView";
+import type { SwapRegisteredDevicesAlertViewDefault } from "store/account/edit/SwapRegisteredDevicesAlertViewDefault";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 /** Answers the request with the device that the user chooses. Closing the alert without a choice cancels it. */
-export class SwapRegisteredDevicesAlertViewMediator extends Mediator<SwapRegisteredDevicesAlertView> {
+export class SwapRegisteredDevicesAlertViewMediator extends Mediator<SwapRegisteredDevicesAlertViewDefault> {
   private readonly deviceModel = need(DeviceModel);
   private readonly swapRegisteredDevice = need(SwapRegisteredDevice);
 

@@ -17,7 +17,11 @@ import { EditPinMobileView } from "store/account/edit/mobile/EditPinMobileView";
 import { ResetPinMobileView } from "store/account/edit/mobile/ResetPinMobileView";
 import { SettingsMobileView } from "store/account/edit/mobile/SettingsMobileView";
 import { WelcomeMobileView } from "store/account/edit/mobile/WelcomeMobileView";
-import { EditPinMediator, ResetPinMediator, WelcomeMediator } from "store/account/edit/PinMediators";
+import {
+  EditPinViewMediator,
+  ResetPinViewMediator,
+  WelcomeMobileViewMediator,
+} from "store/account/edit/PinMediators";
 import { SettingsMediator } from "store/account/edit/SettingsMediator";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { OverlayType } from "store/view/overlay/OverlayType";
@@ -41,8 +45,8 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [AccountMobileView, AccountViewMediator],
       [EditAccountMobileView, EditAccountMediator],
       [EditPasswordMobileView, EditPasswordMediator],
-      [EditPinMobileView, EditPinMediator],
-      [ResetPinMobileView, ResetPinMediator],
+      [EditPinMobileView, EditPinViewMediator],
+      [ResetPinMobileView, ResetPinViewMediator],
       [SettingsMobileView, SettingsMediator],
     ],
   },
@@ -60,8 +64,8 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
       [AccountOverlayView, AccountViewMediator],
       [EditAccountOverlayView, EditAccountMediator],
       [EditPasswordOverlayView, EditPasswordMediator],
-      [EditPinOverlayView, EditPinMediator],
-      [ResetPinOverlayView, ResetPinMediator],
+      [EditPinOverlayView, EditPinViewMediator],
+      [ResetPinOverlayView, ResetPinViewMediator],
       [SettingsOverlayView, DevicesMediator],
     ],
   },
@@ -70,5 +74,5 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
 /** Greets who has no PIN yet: a screen on tablets, too. */
 export const welcomePage: StoreRegistrations = {
   screens: [[VantoriScreenType.WelcomePage, WelcomeMobileView, false]],
-  mediators: [[WelcomeMobileView, WelcomeMediator]],
+  mediators: [[WelcomeMobileView, WelcomeMobileViewMediator]],
 };

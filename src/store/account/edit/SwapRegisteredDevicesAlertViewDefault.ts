@@ -18,7 +18,7 @@ const MARGIN = dp(forBuild({ phone: 30, tablet: 50 }));
 const shortDate = new Intl.DateTimeFormat("en-GB", { day: "2-digit", month: "2-digit", year: "2-digit" });
 
 /** Asks which device to give up for this one. */
-export class SwapRegisteredDevicesAlertView extends FormAlertViewBase {
+export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
   private readonly subtitle = set(Texts.black(Texts.b1(new Text())), { align: "center" });
 
   constructor() {
