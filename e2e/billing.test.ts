@@ -95,6 +95,7 @@ journey("nothing is charged unread, and nothing twice where the network goes", a
   await device.openLink("account/add-credit");
   for (const resource of lost) await desk.set({ resource });
   await prompt("Success").getByRole("button", { name: "OK" }).tap();
+  await page.locator("option", { hasText: "Balance: $35.00" }).waitFor({ state: "attached" });
   await device.openLink("account/profiles");
   await page.getByText("$35.00", { exact: true }).waitFor();
 });

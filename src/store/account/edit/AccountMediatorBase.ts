@@ -3,7 +3,7 @@ import { AccountModel } from "store/api/account/AccountModel";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import type { NavigationAction } from "store/api/app/NavigationAction";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
-import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
+import { LoadSavedPaymentMethods, RedeemVoucher, TopUpWallet } from "store/api/commerce/CommerceRequests";
 import type { CoreAction } from "store/api/CoreAction";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -17,6 +17,8 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
   protected readonly accountModel = need(AccountModel);
   private readonly triggerAction = need(TriggerAction);
   private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
+  protected readonly topUpWallet = need(TopUpWallet);
+  protected readonly redeemVoucher = need(RedeemVoucher);
   /** Whether whoever is signed out is asked to sign in. */
   protected readonly requiresUser: boolean = true;
   /** Whether other profiles are led away. */
@@ -40,9 +42,12 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
     if (this.requiresPrimaryProfile && !isPrimary) this.trigger(AccountAction.ShowAccount);
   }
 
-  /** Loads the account's cards, with which all its wallets come. */
+  /** Loads the account's cards, with which all its wallets come. Calls back again whenever a wallet was filled. */
   protected loadWallets(loaded: () => void): void {
-    if (this.accountModel.active) this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(loaded));
+    if (!this.accountModel.active) return;
+    this.mediate(this.topUpWallet.completed.add(loaded));
+    this.mediate(this.redeemVoucher.completed.add(loaded));
+    this.mediate(this.loadSavedPaymentMethods.dispatch().completed.add(loaded));
   }
 
   protected trigger(action: AccountAction | NavigationAction | CoreAction): void {

@@ -14,11 +14,9 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import {
   DeletePaymentMethod,
-  RedeemVoucher,
   RedeemVoucherRequest,
   SavePaymentMethod,
   SetDefaultPaymentMethod,
-  TopUpWallet,
   TopUpWalletRequest,
 } from "store/api/commerce/CommerceRequests";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
@@ -87,7 +85,6 @@ export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, Add
 
 /** Credits the account's wallet, or that of a profile which pays by itself. */
 export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, AddCreditForm> {
-  private readonly topUpWallet = need(TopUpWallet);
   private readonly chargeNews = need(ChargeNews);
   protected override readonly requiresPrimaryProfile = true;
 
@@ -172,7 +169,6 @@ function walletOption({ id, firstName, wallet }: TProfile, note = ""): WalletOpt
 
 /** Credits the wallet of the profile that the page's address names, or else the one that the user pays with. */
 export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
-  private readonly redeemVoucher = need(RedeemVoucher);
   private readonly chargeNews = need(ChargeNews);
   private wallet: TWallet | null = null;
 
