@@ -313,6 +313,20 @@ test("the PIN is asked for once, and only to pay", async () => {
 });
 
 test.each([
+  ["a card at hand", (model: AccountModel) => model.paymentMethods[0] as TCreditCard],
+  ["a new card", () => newCard("4111 1111 1111 1111")],
+])("who closes the prompt while the PIN is looked at pays nothing with %s", async (_, cardOf) => {
+  const { client, model, sent } = await shop("ada");
+  const prompt = client.get(GetProfileCredentials);
+  const paid = client.ask(PurchaseOffer, order(model, cardOf(model)));
+  await expect.poll(() => prompt.answers.size).toBe(1);
+  prompt.complete(new Credentials("", "1234"));
+  prompt.cancel();
+  await expect(paid).rejects.toThrow("cancelled");
+  expect(JSON.stringify(await sent())).not.toMatch(/Checkout|RegisterCreditCard/);
+});
+
+test.each([
   ["signed out", ZxolAccountModel, false],
   ["switched profiles", ProfileModel, true],
 ])("the receipt comes to who has %s meanwhile; the film is the account's", async (_, tokens, isTheirs) => {

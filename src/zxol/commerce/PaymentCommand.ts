@@ -10,8 +10,7 @@ import { Timer } from "zcore/util/Timer";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
-import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
+import { PinnedCommand } from "zxol/commerce/PinnedCommand";
 
 /** Milliseconds before the next look where the last one could show nothing. */
 const PAUSE = 5000;
@@ -21,9 +20,7 @@ const DOUBT = "We can't see whether your payment has gone through.";
  * Base of the commands that take money or a voucher. The service may well have done so where its answer is lost or
  * can't be read. The command looks then, before it says that it has failed: nobody wants to pay twice.
  */
-export abstract class PaymentCommand<R = void> extends ProfileCommand<R> {
-  protected readonly scope = TokenScope.Commerce;
-
+export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   private accountHolder: object | null = null;
 
   /** Nobody pays for another, but who has paid hears how it ended, whoever is active by then. */
