@@ -1,3 +1,4 @@
+import { accountPages } from "store/view/screen/ScreenType";
 import { enumeration, type EnumOf } from "zcore/Enum";
 
 export const OverlayType = enumeration({
@@ -14,18 +15,7 @@ export const OverlayType = enumeration({
   AccountConfirmation: null,
   PasswordResetConfirmation: null,
   Account: null,
-  EditAccount: null,
-  EditPassword: null,
-  EditPin: null,
-  ResetPin: null,
-  Profiles: null,
-  NewProfile: null,
-  EditProfile: null,
-  RedeemVoucher: null,
-  Billing: null,
-  AddCard: null,
-  AddCredit: null,
-  Settings: null,
+  ...accountPages,
   ParentalControls: null,
 });
 export type OverlayType = EnumOf<typeof OverlayType>;

@@ -1,5 +1,21 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
 
+/** Screens on phones; tablets show some of them as overlays. */
+export const accountPages = {
+  EditAccount: null,
+  EditPassword: null,
+  EditPin: null,
+  ResetPin: null,
+  Profiles: null,
+  NewProfile: null,
+  EditProfile: null,
+  RedeemVoucher: null,
+  Billing: null,
+  AddCard: null,
+  AddCredit: null,
+  Settings: null,
+};
+
 export const ScreenType = enumeration({
   Page: null,
   Startup: null,
@@ -15,18 +31,7 @@ export const ScreenType = enumeration({
   Empty: null,
   Account: null,
   AccountMenu: null,
-  EditAccount: null,
-  EditPassword: null,
-  EditPin: null,
-  ResetPin: null,
-  Profiles: null,
-  NewProfile: null,
-  EditProfile: null,
-  RedeemVoucher: null,
-  Billing: null,
-  AddCard: null,
-  AddCredit: null,
-  Settings: null,
+  ...accountPages,
   Register: null,
   AccountConfirmation: null,
   PasswordResetConfirmation: null,
