@@ -42,7 +42,6 @@ export class AccountSettingsView extends DataContainer {
   }
 
   protected override updateData(settings: AccountFormData): void {
-    super.updateData(settings);
     this.form.data = settings;
   }
 

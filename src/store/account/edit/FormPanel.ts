@@ -10,7 +10,6 @@ import { ActionRank } from "store/view/control/ActionRank";
 import { FormButton } from "store/view/control/FormButton";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
-import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { type Changed, Node } from "zui/core/Node";
@@ -102,10 +101,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     const width = dp(submit.length > LONG ? 200 : 130);
     submitButton.setLabel(submit);
     footer.addComponent(submitButton, { ...place, x: MARGIN, width });
-    submitButton.dispatcher.add(() => {
-      this.form.submit();
-      return true;
-    }, ButtonEvent.BUTTON_ACTIONED);
+    submitButton.actioned.add(() => void this.form.submit());
     if (this.form.frame.cancel ?? true) {
       const button = footer.addComponent(new FormButton("Cancel"), { ...place, width: dp(80) });
       set(button, { x: MARGIN + width + dp(6), rank: ActionRank.TextOnly });

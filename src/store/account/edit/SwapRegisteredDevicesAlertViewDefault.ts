@@ -1,4 +1,3 @@
-import type { Alert } from "app/alert/Alert";
 import { dp } from "app/style/Styles";
 import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import type { TDevice } from "store/api/device/TDevice";
@@ -22,7 +21,7 @@ export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
   private readonly subtitle = set(Texts.black(Texts.b1(new Text())), { align: "center" });
 
   constructor() {
-    super();
+    super("De-register Device");
     this.requiresExplicitClose = true;
     this.width = WIDTH;
     set(this.body, { x: MARGIN, width: WIDTH - 2 * MARGIN });
@@ -43,10 +42,5 @@ export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
       `To register this device, choose a device below to de-register${rest}`;
     const [select] = this.form.inputs() as DataSelectInput[];
     select!.options = devices.map((value) => ({ value, label: value.title }));
-  }
-
-  protected override updateData(alert: Alert): void {
-    super.updateData(alert);
-    this.showTitle("De-register Device");
   }
 }

@@ -17,7 +17,6 @@ import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
 import { SectionTitle } from "store/purchase/view/SectionTitle";
 import { FormErrorView } from "store/view/input/FormErrorView";
 import { set } from "zcore/set";
-import { ButtonEvent } from "zui/control/ButtonEvent";
 import { escapeMarkup } from "zui/display/markup";
 
 type Form = PaymentSelectionForm | AddCreditCardForm | RedeemVoucherForm;
@@ -57,10 +56,7 @@ export class PaymentOptionsView extends ColumnContainer {
       this.refresh();
     };
     payment.submitted = () => this.submit?.(this.costs ? this.selection.method : null);
-    buttons.submitButton.dispatcher.add(() => {
-      this.form.submit();
-      return true;
-    }, ButtonEvent.BUTTON_ACTIONED);
+    buttons.submitButton.actioned.add(() => void this.form.submit());
   }
 
   /** A list that comes later leaves what the user has chosen by then, unless another method is named. */

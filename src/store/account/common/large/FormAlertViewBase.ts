@@ -10,7 +10,6 @@ import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { set } from "zcore/set";
-import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Display } from "zui/display/Display";
@@ -44,7 +43,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   protected readonly feedback = new FormAlertViewFeedback();
   private readonly spinner = new AssetDisplay("spinner-classic-black.png", "spin");
 
-  constructor() {
+  constructor(private readonly heading: string) {
     super(WIDTH, 0);
     const { form, spinner, body } = this;
     form.layout.spacing = dp(10);
@@ -83,6 +82,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
   /** Whoever has tapped twice on what asks for this has read nothing yet. */
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
+    this.showTitle(this.heading);
     Lib.display.displaced();
   }
 
@@ -92,10 +92,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     for (const input of this.form.inputs()) input.width = this.body.width;
     this.form.data = {};
     const button = this.body.addComponent(new VantoriActionButton(), { left: 0, right: 0, data: title });
-    button.dispatcher.add(() => {
-      this.onSubmit();
-      return true;
-    }, ButtonEvent.BUTTON_ACTIONED);
+    button.actioned.add(() => this.onSubmit());
     return button;
   }
 
@@ -110,10 +107,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
       color: BRAND,
       value: "Cancel",
     });
-    cancel.dispatcher.add(() => {
-      this.close();
-      return true;
-    }, ButtonEvent.BUTTON_ACTIONED);
+    cancel.actioned.add(() => this.close());
   }
 
   private onSubmit(): void {

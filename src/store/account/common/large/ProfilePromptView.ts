@@ -1,4 +1,3 @@
-import type { Alert } from "app/alert/Alert";
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
@@ -13,8 +12,8 @@ export class ProfilePromptView extends FormAlertViewBase {
   private readonly subtitle = Texts.h3(new Text());
   private readonly name = new DataComponent();
 
-  constructor(private readonly heading: string) {
-    super();
+  constructor(heading: string) {
+    super(heading);
     this.requiresExplicitClose = true;
     set(this.name, { left: 0, right: 0, height: dp(24) });
     this.name.addChild(this.subtitle, { left: 0, right: 0, align: "center", color: BRAND });
@@ -30,10 +29,5 @@ export class ProfilePromptView extends FormAlertViewBase {
   protected addButtons(): void {
     this.addSubmitButton("Confirm");
     this.addCancelLink();
-  }
-
-  protected override updateData(alert: Alert): void {
-    super.updateData(alert);
-    this.showTitle(this.heading);
   }
 }

@@ -12,7 +12,7 @@ const INFO =
 /** Has a letter sent to who has forgotten the password. */
 export class ForgotPasswordAlertView extends FormAlertViewBase {
   constructor() {
-    super();
+    super("Password Reset");
     addEmail(this.builder, "username");
     this.addSubmitButton("Reset");
     const info = set(Texts.black(Texts.b1(new Text())), { align: "center", value: INFO });
@@ -21,7 +21,6 @@ export class ForgotPasswordAlertView extends FormAlertViewBase {
 
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
-    this.showTitle("Password Reset");
     this.form.data = { username: typeof alert.raw === "string" ? alert.raw : "" };
   }
 }

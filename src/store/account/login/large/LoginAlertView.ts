@@ -1,4 +1,3 @@
-import type { Alert } from "app/alert/Alert";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { addEmail } from "store/account/common/fields";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
@@ -6,17 +5,12 @@ import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase"
 /** Asks who the user is. */
 export class LoginAlertView extends FormAlertViewBase {
   constructor() {
-    super();
+    super("Please Sign In");
     addEmail(this.builder, "username", "Email")
       .password("password", "Password")
       .required("Please enter a password")
       .autocomplete("current-password")
       .checkbox("autoLogin", LocaleStrings.get("login-alert-view-remember-me"));
     this.addSubmitButton(LocaleStrings.get("login-alert-view-login-button"));
-  }
-
-  protected override updateData(alert: Alert): void {
-    super.updateData(alert);
-    this.showTitle("Please Sign In");
   }
 }
