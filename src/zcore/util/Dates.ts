@@ -43,6 +43,12 @@ export function parsePeriod(text: string): number {
   return total;
 }
 
+/** The day as in 05/03/24, where the user is. */
+export function shortDate(date: Date): string {
+  const parts = [date.getDate(), date.getMonth() + 1, date.getFullYear() % 100];
+  return parts.map((part) => String(part).padStart(2, "0")).join("/");
+}
+
 /** The time of day as "hh:mm:ss". */
 export function toTimeCode(milliseconds: number): string {
   const seconds = Math.trunc(milliseconds / 1000) % 86_400;

@@ -48,7 +48,7 @@ export class VerifyDeviceRulesCommand extends VerifyPlaybackRulesCommand {
         "Unable to Register Device",
         `Unfortunately a maximum of <b>${rules.maxRegistrationsPerPeriod}</b> devices are already registered to ` +
           `watch content for this period.\n\nYou can next register a device on ` +
-          `<b>${formatDate(rules.currentRegistrationWindow.end)}</b>.`,
+          `<b>${Calendar.getDateLabel(rules.currentRegistrationWindow.end)}</b>.`,
       );
     else if (most === -1 || numRegistered < most) this.addRegistration(sequence, currentDevice);
     else if (rules.canDeregisterDevice()) {
@@ -61,7 +61,7 @@ export class VerifyDeviceRulesCommand extends VerifyPlaybackRulesCommand {
         `Unfortunately a maximum of <b>${most}</b> devices are already registered to watch content.\n\n` +
           `You have also reached the maximum number of <b>${rules.maxDeregistrationsPerPeriod}</b> device ` +
           `de-registrations this period. You can next de-register a device on ` +
-          `<b>${formatDate(rules.currentDeregistrationWindow.end)}</b>.`,
+          `<b>${Calendar.getDateLabel(rules.currentDeregistrationWindow.end)}</b>.`,
       );
   }
 
@@ -95,8 +95,4 @@ export class VerifyDeviceRulesCommand extends VerifyPlaybackRulesCommand {
     this.raiseAlert.dispatch(new Alert(id, { title, body }));
     this.cancel();
   }
-}
-
-function formatDate(date: Date): string {
-  return `${Calendar.getMonthLabel(date)} ${date.getDate()}, ${date.getFullYear()}`;
 }

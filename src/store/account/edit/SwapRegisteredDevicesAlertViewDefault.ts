@@ -5,6 +5,7 @@ import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase"
 import { Paragraph } from "store/account/edit/Paragraph";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { shortDate } from "zcore/util/Dates";
 import { pluralize } from "zcore/util/Strings";
 import { forBuild } from "ztask/target/Param";
 import { Text } from "zui/display/Text";
@@ -13,8 +14,6 @@ import type { DataSelectInput } from "zui/input/DataSelectInput";
 /** Names of devices are long, and so is what is said about them. */
 const WIDTH = dp(forBuild({ phone: 315, tablet: 430 }));
 const MARGIN = dp(forBuild({ phone: 30, tablet: 50 }));
-
-const shortDate = new Intl.DateTimeFormat("en-GB", { day: "2-digit", month: "2-digit", year: "2-digit" });
 
 /** Asks which device to give up for this one. */
 export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
@@ -34,7 +33,7 @@ export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
   showDevices(devices: readonly TDevice[], rules: DeviceRegistrationRules): void {
     const { maxRegisteredDevices: most, numDeregistrationsRemainingInPeriod: left } = rules;
     const number = most < 0 ? "" : `a maximum of <b>${most}</b> `;
-    const end = shortDate.format(rules.currentDeregistrationWindow.end);
+    const end = shortDate(rules.currentDeregistrationWindow.end);
     const rest =
       left < 0 ? "" : ` (${left}&nbsp;${pluralize("de-registration", left)} left until&nbsp;${end})`;
     this.subtitle.value =

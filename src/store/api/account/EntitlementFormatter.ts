@@ -1,6 +1,7 @@
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import { OfferDelivery, OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { DateFormatter, TimePrecision } from "store/api/util/DateFormatter";
+import { shortDate } from "zcore/util/Dates";
 import { swappable } from "zcore/swappable";
 import { counted } from "zcore/util/Strings";
 
@@ -78,11 +79,8 @@ export class EntitlementFormatterImpl {
     return entitlement.ownership !== OfferOwnership.Buy && entitlement.initiated && !entitlement.expired();
   }
 
-  /** As in 05/03/24. */
   protected formatDate(date: Date): string {
-    return [date.getDate(), date.getMonth() + 1, date.getFullYear() % 100]
-      .map((part) => String(part).padStart(2, "0"))
-      .join("/");
+    return shortDate(date);
   }
 }
 

@@ -22,4 +22,9 @@ export const Calendar = {
   getMonthLabel(date: Date): string {
     return Calendar.months[date.getMonth()]!;
   },
+
+  /** As in "March 5, 2024". */
+  getDateLabel(date: Date): string {
+    return `${Calendar.getMonthLabel(date)} ${date.getDate()}, ${date.getFullYear()}`;
+  },
 };

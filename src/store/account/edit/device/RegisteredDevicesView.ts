@@ -109,7 +109,6 @@ function limitOf(rules: DeviceRegistrationRules): string {
   const { maxDeregistrationsPerPeriod: most, deregistrationPeriodInDays: days } = rules;
   const limit = `You've reached your limit of ${counted(most, "device de-registration")}`;
   if (days < 0) return `${limit}.`;
-  const { end } = rules.currentDeregistrationWindow;
-  const day = `${Calendar.getMonthLabel(end)} ${end.getDate()}, ${end.getFullYear()}`;
+  const day = Calendar.getDateLabel(rules.currentDeregistrationWindow.end);
   return `${limit} per ${days} day period.\nNext available on ${day}.`;
 }
