@@ -44,11 +44,8 @@ export class TProfileFormData {
     this.classificationRestriction = maxClassification && ratingOption(maxClassification);
   }
 
-  /** A day, wherever the user is: midnight in UTC. */
   get birthday(): Date | null {
-    const { dobYear, dobMonth, dobDay } = this;
-    if (!dobYear || !dobMonth || !dobDay) return null;
-    return new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));
+    return birthdayFrom(this);
   }
 
   get maxClassification(): TClassification | null {
@@ -70,6 +67,13 @@ export class TProfileFormData {
   }
 }
 
+/** A day, wherever the user is: midnight in UTC. Null for a date that isn't whole. */
+export function birthdayFrom({ dobYear, dobMonth, dobDay }: Birthday): Date | null {
+  if (!dobYear || !dobMonth || !dobDay) return null;
+  return new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));
+}
+
+type Birthday = Pick<TProfileFormData, "dobYear" | "dobMonth" | "dobDay">;
 type Date3 = [year: string, month: string, day: string];
 
 const plain = [

@@ -1,3 +1,4 @@
+import { birthdayFrom } from "store/account/edit/TProfileFormData";
 import { Registration } from "store/api/account/AccountRequests";
 import type { SelectOption } from "zui/input/SelectDisplay";
 
@@ -21,8 +22,7 @@ export class StorefrontRegistrationFormData extends Registration {
 
   /** What is sent. */
   get registration(): Registration {
-    const { dobYear, dobMonth, dobDay, selectedCountry } = this;
-    const birthday = new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));
-    return Object.assign({}, this, { birthday, country: { value: String(selectedCountry?.value) } });
+    const country = { value: String(this.selectedCountry?.value) };
+    return Object.assign({}, this, { birthday: birthdayFrom(this), country });
   }
 }

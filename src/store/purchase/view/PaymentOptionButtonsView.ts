@@ -27,22 +27,18 @@ export class PaymentOptionButtonsView extends DataContainer {
     this.height = submitButton.height = cancelButton.height = dp(forBuild({ phone: 40, tablet: 34 }));
     cancelButton.data = TAction.as(leave);
     cancelButton.x = submitButton.width + GAP;
+    forBuild<() => void>({
+      phone: () =>
+        this.changed.add(({ width }: Changed<PaymentOptionButtonsView>) => {
+          if (!width) return;
+          submitButton.width = cancelButton.width = Math.trunc((this.width - GAP) / 2);
+          cancelButton.x = submitButton.width + GAP;
+        }),
+      tablet: () => undefined,
+    })();
   }
 
   set pending(pending: boolean) {
     this.spinner.visible = pending;
-  }
-
-  override change(changed: Changed<this>): void {
-    super.change(changed);
-    const { submitButton, cancelButton } = this;
-    forBuild({
-      phone: () => {
-        if (!changed.width) return;
-        submitButton.width = cancelButton.width = Math.trunc((this.width - GAP) / 2);
-        cancelButton.x = submitButton.width + GAP;
-      },
-      tablet: () => undefined,
-    })();
   }
 }

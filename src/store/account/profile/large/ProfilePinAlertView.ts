@@ -2,8 +2,6 @@ import { ProfilePromptView } from "store/account/common/large/ProfilePromptView"
 import type { FormBuilder } from "zui/input/FormBuilder";
 import { StringValidator } from "zui/validator/StringValidator";
 
-const DIGITS = 4;
-
 /** Asks for the profile's PIN. */
 export class ProfilePinAlertView extends ProfilePromptView {
   constructor() {
@@ -15,9 +13,9 @@ export class ProfilePinAlertView extends ProfilePromptView {
 
 export function addPin(builder: FormBuilder): void {
   builder
-    .password("pin", `${DIGITS} digit PIN`, DIGITS)
-    .required(`Please enter a ${DIGITS} digit PIN`)
-    .validate(new StringValidator(new RegExp(`^\\d{${DIGITS}}$`), `Your PIN must be ${DIGITS} digits`))
+    .password("pin", "4 digit PIN", 4)
+    .required("Please enter a 4 digit PIN")
+    .validate(new StringValidator(/^\d{4}$/, "Your PIN must be 4 digits"))
     .keyboard("numeric")
     .autocomplete("off");
 }
