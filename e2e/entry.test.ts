@@ -96,5 +96,7 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole("button", { name: "Sign In", exact: true }).last().tap();
     await signIn(device, "ada@vantori.example", "sweetcorn");
     await page.getByText("Password Successfully Reset").waitFor({ state: "hidden" });
+    await device.back();
+    await page.getByRole("dialog", { name: "Confirm Exit" }).waitFor(); // home is there once
   },
 );

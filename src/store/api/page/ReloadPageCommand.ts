@@ -6,7 +6,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** After a sign-out, a page of the account gives way to the first page. */
+/** After a sign-out, a page of the account gives way to the first page, and so does a letter's after a sign-in. */
 export class ReloadPageCommand extends Command {
   private readonly history = need(History);
   private readonly pageGuard = need(PageGuard);
@@ -16,8 +16,9 @@ export class ReloadPageCommand extends Command {
   override execute(): void {
     const { history } = this;
     if (!App.hasLaunched) return;
-    if (this.pageGuard.requiresLogin(history.entry.url.path))
-      history.replace({}, undefined, this.staticPaths.defaultStartPath);
+    const { path } = history.entry.url;
+    if (this.pageGuard.requiresLogin(path)) history.giveWay(this.staticPaths.defaultStartPath);
+    else if (history.isBelow(path)) history.giveWay(path);
     else this.showCurrentPage.dispatch();
   }
 }

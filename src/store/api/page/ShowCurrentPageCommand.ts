@@ -81,7 +81,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   private verify(path: string, ref: TPageRef): void {
     const verified = this.pageGuard.verifyPath(path);
     if (verified !== path) {
-      this.giveWay(verified);
+      this.history.giveWay(verified);
       return;
     }
     this.item = this.pageBuilder.findItem(path, ref);
@@ -124,15 +124,7 @@ export class ShowCurrentPageCommand extends SequenceCommand {
   protected override sequenceCancelled(): void {
     const declined = this.sequence.phaseAt(this.sequence.phase) === LOGIN;
     super.sequenceCancelled();
-    if (declined) this.giveWay(this.pageGuard.defaultRedirectPath);
-  }
-
-  /** Where that page lies just below, Back must not lead through it twice. */
-  private giveWay(path: string): void {
-    const { history } = this;
-    const below = history.position - 1;
-    if (history.entryAt(below)?.url.path === path) history.popTo(below);
-    else history.replace({}, undefined, path);
+    if (declined) this.history.giveWay(this.pageGuard.defaultRedirectPath);
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {

@@ -68,6 +68,16 @@ export abstract class History {
     );
   }
 
+  /** Puts another page in the current one's place. Where it lies just below, Back must not lead through it twice. */
+  giveWay(path: string): void {
+    if (this.isBelow(path)) this.popTo(this.position - 1);
+    else this.replace({}, undefined, path);
+  }
+
+  isBelow(path: string): boolean {
+    return this.entryAt(this.position - 1)?.url.path === path;
+  }
+
   dispatchChanged(): void {
     if (this.eventsEnabled) this.changed.dispatch(this);
   }
