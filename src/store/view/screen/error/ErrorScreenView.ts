@@ -2,23 +2,37 @@ import { dp } from "app/style/Styles";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
+import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
+
+const TOP = forBuild({ phone: dp(180), tablet: dp(300) });
+/** From one text to the next, and as much below that. */
+const STEP = dp(60);
 
 /** Stands where there is no page. */
 export class ErrorScreenView extends DataScreenView {
+  private readonly title = this.addText(Texts.color2(Texts.h1(new Text())), "404");
+  private readonly label = this.addText(
+    Texts.color2(forBuild({ phone: Texts.h4, tablet: Texts.h1 })(new Text())),
+    "The page you requested was not found.",
+  );
+
   constructor() {
     super();
-    const y = forBuild({ phone: 180, tablet: 300 });
-    const title = this.addText(Texts.color2(Texts.h1(new Text())), y, "404");
-    title.role = "heading";
-    const labelStyle = forBuild({ phone: Texts.h4, tablet: Texts.h1 });
-    this.addText(Texts.color2(labelStyle(new Text())), y + 60, "The page you requested was not found.");
+    this.title.role = "heading";
   }
 
-  private addText(text: Text, y: number, value: string): Text {
+  override change(changed: Changed<this>): void {
+    super.change(changed);
+    if (!changed.height) return;
+    const middle = Math.round(this.height / 2) - STEP; // higher on a phone that is turned
+    this.title.y = Math.max(0, Math.min(TOP, middle));
+    this.label.y = this.title.y + STEP;
+  }
+
+  private addText(text: Text, value: string): Text {
     text.value = value;
     text.centerX = 0.5;
-    text.y = dp(y);
     this.addChildInfront(text);
     return text;
   }
