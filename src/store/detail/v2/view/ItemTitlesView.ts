@@ -17,7 +17,7 @@ const { bold, bylineStyle, bylineLines } = forBuild({
 });
 
 /** As wide as a duration that is still on its way, so that no line comes with it. */
-const DURATION = ` ${"&nbsp;".repeat(22)}`;
+const DURATION = ` ${"&nbsp;".repeat(21)}`;
 
 /** What an item is called, and a line about it. */
 export class ItemTitlesView extends DataComponent {
