@@ -12,7 +12,10 @@ journey("who adds a card finds it among the others, and may delete it", async ({
   await staySignedIn(page, desk, "ada");
   await device.load();
   await device.launched();
+  await desk.set({ resource: "UserAccounts()/PaymentInstruments", delay: 1000, times: 1 });
   await device.openLink("account/billing");
+  await page.getByText("Payment Methods").waitFor();
+  expect(await page.getByText("Add Credit").isVisible()).toBe(false); // its balance isn't known yet
   await page.getByText("Visa ending in 4417 (Default)").waitFor();
   await button("Add a new card").tap();
 

@@ -46,6 +46,7 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
         this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card))),
     });
     view.cards.isPending = false;
+    view.cards.visible = false; // until it is known what is in the wallet, and below how many cards it stands
     if (accountModel.paymentMethods.length > 0) this.show();
     this.loadWallets(() => this.show());
   }
@@ -60,7 +61,9 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
 
   private show(): void {
     const { defaultPaymentMethodId, paymentMethods, wallet } = this.accountModel;
-    this.view.cards.setPaymentMethods(defaultPaymentMethodId, paymentMethods, wallet);
+    const { cards } = this.view;
+    cards.visible = true;
+    cards.setPaymentMethods(defaultPaymentMethodId, paymentMethods, wallet);
   }
 }
 
