@@ -1,20 +1,23 @@
-import type { BirthdayMessages } from "store/account/common/addBirthday";
 import { capitalize } from "zcore/util/Strings";
 
 /** What a profile's form says, to its owner or to somebody else. */
-export class ProfileInputMessages implements BirthdayMessages {
-  constructor(public ownership: "your" | "their" = "your") {}
+export class ProfileInputMessages {
+  /** @param enter begins what is said of a birthday; the profile's own forms have it so */
+  constructor(
+    public ownership: "your" | "their" = "your",
+    private readonly enter = "Please enter ",
+  ) {}
 
   get dayValidatorMessage(): string {
-    return `Please enter  a valid date for ${this.ownership} birthday`;
+    return `${this.enter} a valid date for ${this.ownership} birthday`;
   }
 
   get monthValidatorMessage(): string {
-    return `Please enter  a month between 1-12 for ${this.ownership} birthday`;
+    return `${this.enter} a month between 1-12 for ${this.ownership} birthday`;
   }
 
   get yearValidatorMessage(): string {
-    return `Please enter  a valid year for ${this.ownership} birthday (YYYY)`;
+    return `${this.enter} a valid year for ${this.ownership} birthday (YYYY)`;
   }
 
   get profileNameRequiredMessage(): string {
@@ -22,15 +25,15 @@ export class ProfileInputMessages implements BirthdayMessages {
   }
 
   get dayRequiredMessage(): string {
-    return `Please enter  the date of ${this.ownership} birthday (DD)`;
+    return `${this.enter} the date of ${this.ownership} birthday (DD)`;
   }
 
   get monthRequiredMessage(): string {
-    return `Please enter  the month of ${this.ownership} birthday (MM)`;
+    return `${this.enter} the month of ${this.ownership} birthday (MM)`;
   }
 
   get yearRequiredMessage(): string {
-    return `Please enter  the year of ${this.ownership} birthday (YYYY)`;
+    return `${this.enter} the year of ${this.ownership} birthday (YYYY)`;
   }
 
   get pinRequiredMessage(): string {

@@ -1,3 +1,4 @@
+import { ProfileInputMessages } from "store/account/common/ProfileInputMessages";
 import { dp } from "app/style/Styles";
 import { forBuild } from "ztask/target/Param";
 import type { DataForm } from "zui/input/DataForm";
@@ -5,23 +6,7 @@ import type { FormBuilder } from "zui/input/FormBuilder";
 import { IntRangeValidator } from "zui/validator/IntRangeValidator";
 import type { ValidationResult } from "zui/validator/Validator";
 
-export interface BirthdayMessages {
-  readonly dayRequiredMessage: string;
-  readonly dayValidatorMessage: string;
-  readonly monthRequiredMessage: string;
-  readonly monthValidatorMessage: string;
-  readonly yearRequiredMessage: string;
-  readonly yearValidatorMessage: string;
-}
-
-const ofOneself: BirthdayMessages = {
-  dayRequiredMessage: "Please enter the date of your birthday (DD)",
-  dayValidatorMessage: "Please enter a valid date for your birthday",
-  monthRequiredMessage: "Please enter the month of your birthday (MM)",
-  monthValidatorMessage: "Please enter a month between 1-12 for your birthday",
-  yearRequiredMessage: "Please enter the year of your birthday (YYYY)",
-  yearValidatorMessage: "Please enter a valid year for your birthday (YYYY)",
-};
+const ofOneself = new ProfileInputMessages("your", "Please enter");
 
 /** Adds day, month and year to the group that was opened last. `path` stands before "dobDay": "profile.". */
 export function addBirthday(builder: FormBuilder, form: DataForm, path = "", messages = ofOneself): void {
