@@ -1,4 +1,3 @@
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { Registration } from "store/api/account/AccountRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
@@ -12,7 +11,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 /** Opens an account. The service sends a letter, whose link confirms it. */
 export class CreateUserAccountCommand extends ODataServiceCommand {
   private readonly registration = need(Registration);
-  private readonly service = need(ODataService, "Data");
   private readonly staticPaths = need(StaticPaths);
 
   protected override readonly properties = {

@@ -1,4 +1,3 @@
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
@@ -7,7 +6,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 /** Has a letter sent with a link for a new password. */
 export class ForgotPasswordCommand extends ODataServiceCommand {
   private readonly email = need(String);
-  private readonly service = need(ODataService, "Data");
   private readonly staticPaths = need(StaticPaths);
 
   override execute(): void {

@@ -1,5 +1,4 @@
 import { ServiceError } from "app/mvc/ServiceError";
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { LetterToken } from "store/api/account/LetterToken";
 import { need } from "zinject/need";
@@ -8,7 +7,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /** Base of the commands for people who come by the link of a letter. The link brings the token. */
 export abstract class LinkCommand extends ODataServiceCommand {
-  protected readonly service = need(ODataService, "Data");
   private readonly letterToken = need(LetterToken);
 
   protected ask(operation: string, payload: object): void {

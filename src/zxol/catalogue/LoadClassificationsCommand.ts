@@ -2,7 +2,6 @@ import type { Results } from "odata/JsonTranscoder";
 import { Query, quote } from "odata/Query";
 import { TClassification } from "store/api/item/TClassification";
 import { need } from "zinject/need";
-import { ODataService } from "odata/ODataService";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { Config } from "zxol/config/Config";
 import { readEach } from "zxol/util/readEach";
@@ -15,7 +14,6 @@ interface RatingRecord {
 }
 
 export class LoadClassificationsCommand extends ODataServiceCommand {
-  private readonly service = need(ODataService, "Data");
   private readonly config = need(Config);
 
   /** All ratings of the system that the store goes by. */

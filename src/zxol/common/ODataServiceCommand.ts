@@ -3,6 +3,7 @@ import { AlertActionType } from "app/alert/AlertActionType";
 import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
+import { ODataService } from "odata/ODataService";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
@@ -16,8 +17,6 @@ import { Connectivity } from "zxol/device/Connectivity";
  * Base of the commands that ask a data service.
  *
  *     export class LoadPurchasesCommand extends ODataServiceCommand<Purchase[]> {
- *       private readonly service = need(ODataService, "Data");
- *
  *       override execute(): void {
  *         this.loader = this.service.createLoader(Query.on("Purchases").top(20));
  *         this.loader.load();
@@ -31,6 +30,8 @@ import { Connectivity } from "zxol/device/Connectivity";
  * What the service refuses fails the command with the messages of the form's fields in `raw`.
  */
 export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
+  /** Whoever asks about the catalogue overrides it with "CdnData". */
+  protected readonly service = need(ODataService, "Data");
   protected readonly connectivity = need(Connectivity);
   protected readonly accountModel = need(AccountState);
   protected readonly zxolValidation = need(ZxolValidation);

@@ -1,5 +1,4 @@
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { App } from "store/api/App";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
@@ -11,7 +10,6 @@ import type { ServerConfiguration } from "zxol/config/ServerConfiguration";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfiguration> {
-  private readonly service = need(ODataService, "Data");
   private readonly config = need(Config);
   private readonly deviceModel = need(DeviceModel);
   private readonly playbackModel = need(PlaybackModel);

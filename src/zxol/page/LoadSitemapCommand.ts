@@ -18,7 +18,7 @@ interface PageNode {
 }
 
 export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly deviceModel = need(DeviceModel);
   private readonly sitemap = need(Sitemap);
 

@@ -1,4 +1,3 @@
-import { ODataService } from "odata/ODataService";
 import { TItem } from "store/api/item/TItem";
 import { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
@@ -10,7 +9,6 @@ export class LoadPublicMediaPlaylistCommand extends ODataServiceCommand<TMedia> 
   private readonly item = need(TItem);
   private readonly media = need(TMediaItem);
   private readonly playlists = need(Playlists);
-  private readonly service = need(ODataService, "Data");
 
   protected override readonly quotesService = true;
 

@@ -1,5 +1,4 @@
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
 import type { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
@@ -10,7 +9,6 @@ import { noFile, playbackFilesQuery, wantedFile } from "zxol/playback/playbackFi
 
 export class LoadPublicPlaybackFilesCommand extends ODataServiceCommand<TMediaItem[]> {
   private readonly request = need(ResolveMediaRequest);
-  private readonly service = need(ODataService, "Data");
   private readonly profileModel = need(ProfileModel);
   private readonly merger = need(MediaItemMerger);
 

@@ -29,7 +29,7 @@ const USUAL = [SearchTermType.Movie, SearchTermType.Show, SearchTermType.Credit]
 
 export class LoadSearchQueryCommand extends ODataServiceCommand<SearchQuery> {
   private readonly request = need(TDataRequest<SearchQuery>);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);

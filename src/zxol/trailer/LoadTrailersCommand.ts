@@ -13,7 +13,7 @@ import { addDevice } from "zxol/util/addTicket";
 /** The category's record is that of the item whose trailers it holds. They come all at once, each time anew. */
 export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
 
   override execute(): void {

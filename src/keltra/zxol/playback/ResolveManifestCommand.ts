@@ -1,5 +1,4 @@
 import { ServiceError } from "app/mvc/ServiceError";
-import { ODataService } from "odata/ODataService";
 import { Query, quote } from "odata/Query";
 import { need } from "zinject/need";
 import { TMedia } from "zui/player/media/TMedia";
@@ -7,7 +6,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 export class ResolveManifestCommand extends ODataServiceCommand<TMedia> {
   private readonly media = need(TMedia);
-  private readonly service = need(ODataService, "Data");
 
   override execute(): void {
     const query = Query.on("ResolveManifest").parameter("mpxManifestUrl", quote(this.media.url ?? ""));

@@ -8,7 +8,6 @@ import { App } from "store/api/App";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ApplicationExit } from "store/app/ApplicationExit";
 import { need } from "zinject/need";
-import { ODataService } from "odata/ODataService";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 interface AppVersions {
@@ -19,7 +18,6 @@ interface AppVersions {
 const text = (key: string) => LocaleStrings.get(`check-app-version-${key}`);
 
 export class CheckAppVersionCommand extends ODataServiceCommand {
-  private readonly service = need(ODataService, "Data");
   private readonly applicationExit = need(ApplicationExit);
 
   static query(): Query {

@@ -6,7 +6,6 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
 import { ODataLoader } from "odata/ODataLoader";
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
@@ -58,7 +57,6 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected override readonly accountModel = need(AccountModel);
   protected readonly authenticator = need(Authenticator);
   protected readonly logout = need(Logout);
-  protected readonly service = need(ODataService, "Data");
 
   protected abstract readonly scope: TokenScope;
   /** Where the tokens of this command are. */

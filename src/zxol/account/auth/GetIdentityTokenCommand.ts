@@ -1,4 +1,3 @@
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { Registration } from "store/api/account/AccountRequests";
 import { SSOProvider } from "store/api/account/SSOProvider";
@@ -16,7 +15,6 @@ const HEIGHT = 520;
  * to the app's callback page in the end; that page posts the identity token here and closes.
  */
 export class GetIdentityTokenCommand extends ODataServiceCommand<Registration> {
-  private readonly service = need(ODataService, "Data");
   private readonly provider = need(SSOProvider);
   private readonly registration = need(Registration);
   private readonly staticPaths = need(StaticPaths);

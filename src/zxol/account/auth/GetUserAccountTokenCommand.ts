@@ -1,5 +1,4 @@
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { Credentials } from "store/api/account/Credentials";
 import { need } from "zinject/need";
@@ -14,7 +13,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 export class GetUserAccountTokenCommand extends ODataServiceCommand {
   protected readonly credentials = need(Credentials);
   protected readonly scopes = need(Array<TokenScope>);
-  protected readonly service = need(ODataService, "Data");
   protected override readonly accountModel = need(AccountModel);
   protected readonly profileModel = need(ProfileModel);
 

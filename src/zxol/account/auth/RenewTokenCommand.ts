@@ -1,4 +1,3 @@
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import type { TryMemory } from "odata/Tries";
 import { need } from "zinject/need";
@@ -11,7 +10,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 export class RenewTokenCommand extends ODataServiceCommand<Token> implements TryMemory {
   private readonly token = need(Token);
-  private readonly service = need(ODataService, "Data");
   protected override readonly accountModel = need(AccountModel);
   private readonly profileModel = need(ProfileModel);
 

@@ -26,7 +26,7 @@ export interface ItemListRecord {
 
 export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
   private readonly category = need(TCategory);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
   private readonly linkContributor = need(CategoryLinkContributorDefault);
 

@@ -11,7 +11,7 @@ import { readCount } from "zxol/util/readCount";
 
 export class LoadItemListSizeCommand extends ODataServiceCommand<TCategory> {
   private readonly category = need(TCategory);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
 
   override execute(): void {

@@ -16,7 +16,7 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
  */
 export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends ODataServiceCommand<TCategory> {
   protected readonly request = need(TDataRequest<TCategory>);
-  protected readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   protected readonly profileModel = need(ProfileModel);
   protected readonly itemMerger = need(ItemMerger);
 

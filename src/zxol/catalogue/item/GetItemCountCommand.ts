@@ -8,7 +8,7 @@ import { readCount } from "zxol/util/readCount";
 
 export class GetItemCountCommand extends ODataServiceCommand<number> {
   private readonly filter = need(String);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
 
   override execute(): void {

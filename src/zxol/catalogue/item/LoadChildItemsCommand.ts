@@ -11,7 +11,7 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 export class LoadChildItemsCommand extends ODataServiceCommand<TItem> {
   private readonly item = need(TItem);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
   private readonly itemMerger = need(ItemMerger);
 

@@ -26,7 +26,7 @@ type Relatives = ResponderSignal1<TItem, TItem>;
  * time.
  */
 export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TItem> {
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);

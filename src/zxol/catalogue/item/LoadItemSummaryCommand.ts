@@ -16,7 +16,7 @@ const FIELDS =
 
 export class LoadItemSummaryCommand extends ODataServiceCommand<TItem> {
   private readonly item = need(TItem);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);

@@ -23,7 +23,7 @@ interface GroupRecord {
 
 export class LoadListCommand extends ODataServiceCommand<TCategoryList> {
   private readonly request = need(TDataRequest<TCategoryList>);
-  private readonly service = need(ODataService, "CdnData");
+  protected override readonly service = need(ODataService, "CdnData");
   private readonly masterFilters = need(Filters, "Master");
   private readonly getItemCount = need(GetItemCount);
 
