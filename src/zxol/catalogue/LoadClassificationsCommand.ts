@@ -31,8 +31,7 @@ export class LoadClassificationsCommand extends ODataServiceCommand {
       this.completed();
       return;
     }
-    this.loader = this.service.createLoader(LoadClassificationsCommand.query(this.config));
-    this.loader.load();
+    this.load(LoadClassificationsCommand.query(this.config));
   }
 
   protected override loadCompleted({ results }: Results<RatingRecord>): void {

@@ -4,6 +4,7 @@ import { ServiceCommand } from "app/mvc/ServiceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
 import { ODataService } from "odata/ODataService";
+import type { Query } from "odata/Query";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { Loader } from "zloader/Loader";
@@ -18,8 +19,7 @@ import { Connectivity } from "zxol/device/Connectivity";
  *
  *     export class LoadPurchasesCommand extends ODataServiceCommand<Purchase[]> {
  *       override execute(): void {
- *         this.loader = this.service.createLoader(Query.on("Purchases").top(20));
- *         this.loader.load();
+ *         this.load(Query.on("Purchases").top(20));
  *       }
  *
  *       protected override loadCompleted({ results }: Results<PurchaseRecord>): void {
@@ -41,6 +41,12 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
   protected readonly propertyModifiers: readonly ValidationModifier[] = [];
   /** Whether a refusal is told in the service's own words. The store's may be about something else. */
   protected readonly quotesService: boolean = false;
+
+  /** Sends the command's request. */
+  protected load(query: Query): void {
+    this.loader = this.service.createLoader(query);
+    this.loader.load();
+  }
 
   protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
     const parsed =

@@ -26,8 +26,7 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
   }
 
   override execute(): void {
-    this.loader = this.service.createLoader(LoadZxolConfigCommand.query());
-    this.loader.load();
+    this.load(LoadZxolConfigCommand.query());
   }
 
   protected override loadCompleted({ results: [server] }: Results<ServerConfiguration>): void {

@@ -13,8 +13,7 @@ export class LoadPublicMediaPlaylistCommand extends ODataServiceCommand<TMedia> 
   protected override readonly quotesService = true;
 
   override execute(): void {
-    this.loader = this.service.createLoader(this.playlists.query(this.item, this.media));
-    this.loader.load();
+    this.load(this.playlists.query(this.item, this.media));
   }
 
   protected override loadCompleted(record: PlaylistRecord): void {

@@ -51,8 +51,7 @@ export class LoadSearchQueryCommand extends ODataServiceCommand<SearchQuery> {
       .skip(page * pageSize)
       .top(pageSize)
       .orderBy("TermType,Relevance desc,ResultCount desc,Term");
-    this.loader = this.service.createLoader(addTicket(query, this.profileModel.ticket).inlineCount());
-    this.loader.load();
+    this.load(addTicket(query, this.profileModel.ticket).inlineCount());
   }
 
   protected override loadCompleted({ results, __count = 0 }: Results<TermRecord>): void {

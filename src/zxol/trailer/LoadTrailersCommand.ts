@@ -19,8 +19,7 @@ export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
   override execute(): void {
     const { Id } = this.request.data!.native as ItemRecord;
     const query = Query.on(entity("Items", Id)).expand("Trailers,Trailers/Images").select(TRAILER_FIELDS);
-    this.loader = this.service.createLoader(addDevice(query, this.profileModel.ticket));
-    this.loader.load();
+    this.load(addDevice(query, this.profileModel.ticket));
   }
 
   protected override loadCompleted({ Trailers = [] }: Partial<ItemRecord>): void {

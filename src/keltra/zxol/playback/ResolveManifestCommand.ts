@@ -9,8 +9,7 @@ export class ResolveManifestCommand extends ODataServiceCommand<TMedia> {
 
   override execute(): void {
     const query = Query.on("ResolveManifest").parameter("mpxManifestUrl", quote(this.media.url ?? ""));
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.load(query);
   }
 
   protected override loadCompleted({ Url }: { readonly Url?: string }): void {

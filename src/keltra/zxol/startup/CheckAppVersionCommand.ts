@@ -25,8 +25,7 @@ export class CheckAppVersionCommand extends ODataServiceCommand {
   }
 
   override execute(): void {
-    this.loader = this.service.createLoader(CheckAppVersionCommand.query());
-    this.loader.load();
+    this.load(CheckAppVersionCommand.query());
   }
 
   protected override loadCompleted({ android }: AppVersions): void {

@@ -39,8 +39,7 @@ export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
 
   override execute(): void {
     const query = LoadItemListDetailsCommand.query(this.category, this.profileModel.ticket);
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.load(query);
   }
 
   protected override loadCompleted(list: ItemListRecord): void {

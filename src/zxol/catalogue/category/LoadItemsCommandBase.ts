@@ -34,8 +34,7 @@ export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends ODataServ
     }
     const { ticket } = this.profileModel;
     const query = askForPage(this.buildQuery(), ticket, this.request, this.includeInlineCount);
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.load(query);
   }
 
   /** Asks for the whole list. */

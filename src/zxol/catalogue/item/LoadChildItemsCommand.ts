@@ -22,8 +22,7 @@ export class LoadChildItemsCommand extends ODataServiceCommand<TItem> {
       this.completed(item);
       return;
     }
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.load(query);
   }
 
   protected override loadCompleted({ results }: Results<ItemRecord>): void {

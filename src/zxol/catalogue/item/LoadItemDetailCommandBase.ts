@@ -43,8 +43,7 @@ export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TIte
   override execute(): void {
     this.asked.clear();
     this.isWhole = true;
-    this.loader = this.service.createLoader(this.buildQuery(this.profileModel.ticket));
-    this.loader.load();
+    this.load(this.buildQuery(this.profileModel.ticket));
   }
 
   protected abstract buildQuery(ticket: Ticket): Query;

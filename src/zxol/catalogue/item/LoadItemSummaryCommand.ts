@@ -29,8 +29,7 @@ export class LoadItemSummaryCommand extends ODataServiceCommand<TItem> {
       return;
     }
     const query = Query.on(entity("Items", id)).expand("Metadata,Images,Ratings,Offers").select(FIELDS);
-    this.loader = this.service.createLoader(addDevice(query, this.profileModel.ticket));
-    this.loader.load();
+    this.load(addDevice(query, this.profileModel.ticket));
   }
 
   protected override loadCompleted(record: ItemRecord): void {

@@ -38,8 +38,7 @@ export class LoadListCommand extends ODataServiceCommand<TCategoryList> {
     const names: Partial<Record<string, string>> = { Genres: "Genres", Alphabetical: "TitleGroupKey" };
     const query = Query.on("GetLists").parameter("type", quote(names[type.name] ?? id));
     if (ofType(itemType).length > 0) query.parameter("itemType", quote(itemType.name.toLowerCase()));
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.load(query);
   }
 
   protected override stop(): void {
