@@ -9,7 +9,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 export class ChangePasswordCommand extends AccountCommand {
   private readonly newPassword = need(UpdatedPassword);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
   protected override readonly properties = { Email: "username", Password: "password" };
 
   protected override acquireToken(): Outcome | null {

@@ -10,7 +10,7 @@ import { type AddressRecord, readAddress } from "zxol/account/GetUserAccountComm
 export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
   private readonly changes = need(AccountChanges);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
   protected override readonly properties = {
     AddressLine1: "address.addressLine1",
     AddressLine2: "address.addressLine2",

@@ -14,7 +14,7 @@ export class EditUserAccountCommand extends AccountCommand<TAccount> {
   private readonly editAccountDetails = need(EditAccountDetails);
   private readonly editAccountProfile = need(EditAccountProfile);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
 
   override execute(): void {
     const id = this.changes.profile?.id;

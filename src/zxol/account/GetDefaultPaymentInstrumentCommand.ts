@@ -1,10 +1,7 @@
 import { entity, Query } from "odata/Query";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class GetDefaultPaymentInstrumentCommand extends AccountCommand {
-  protected readonly scope = TokenScope.Catalog;
-
   protected override execute2(): void {
     const account = entity("UserAccounts", this.accountModel.accountId ?? "");
     this.ask(Query.on(account).select("DefaultPaymentInstrumentId"));

@@ -7,7 +7,6 @@ import { Countries } from "store/api/util/Countries";
 import { toDate } from "zcore/util/Dates";
 import type { AccountModel } from "zxol/account/AccountModel";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
 import { readEach } from "zxol/util/readEach";
 
@@ -64,8 +63,6 @@ const FIELDS = [
 ].join();
 
 export class GetUserAccountCommand extends AccountCommand {
-  protected readonly scope = TokenScope.Catalog;
-
   static query({ accountId }: AccountModel): Query {
     return Query.on(entity("UserAccounts", accountId ?? ""))
       .expand("UserProfiles,Address")

@@ -9,7 +9,7 @@ import { isMissing } from "zxol/common/isMissing";
 export class DeletePaymentInstrumentCommand extends AccountCommand {
   private readonly paymentMethod = need(TPaymentMethod);
 
-  protected readonly scope = TokenScope.Commerce;
+  protected override readonly scope = TokenScope.Commerce;
 
   protected override execute2(): void {
     this.ask(Query.on(entity("PaymentInstruments", this.paymentMethod.id)), "DELETE");

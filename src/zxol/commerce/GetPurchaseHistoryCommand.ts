@@ -6,7 +6,6 @@ import { TItem } from "store/api/item/TItem";
 import { set } from "zcore/set";
 import { toDate } from "zcore/util/Dates";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { readEach } from "zxol/util/readEach";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
 
@@ -29,8 +28,6 @@ interface PurchasedRights {
 }
 
 export class GetPurchaseHistoryCommand extends AccountCommand<TReceipt[]> {
-  protected readonly scope = TokenScope.Catalog;
-
   protected override execute2(): void {
     this.ask(Query.on("Purchases"));
   }

@@ -4,12 +4,10 @@ import { Accounts } from "store/api/account/Accounts";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TWallet } from "store/api/commerce/TWallet";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type InstrumentRecord, PaymentMethods } from "zxol/commerce/PaymentMethods";
 import { readEach } from "zxol/util/readEach";
 
 export class LoadPaymentInstrumentsCommand extends ProfileCommand<TPaymentMethod[]> {
-  protected readonly scope = TokenScope.Catalog;
   protected override readonly failureCode = "3002";
 
   /** The cards that were listed when the service was asked. */

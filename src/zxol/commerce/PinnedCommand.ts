@@ -11,7 +11,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 export abstract class PinnedCommand<R = void> extends ProfileCommand<R> {
   private readonly prompt = need(GetProfileCredentials);
 
-  protected readonly scope = TokenScope.Commerce;
+  protected override readonly scope = TokenScope.Commerce;
 
   protected override needToken(): Outcome | null {
     const token = super.needToken();

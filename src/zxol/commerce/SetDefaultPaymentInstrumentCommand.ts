@@ -7,7 +7,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 export class SetDefaultPaymentInstrumentCommand extends AccountCommand {
   private readonly paymentMethod = need(TPaymentMethod);
 
-  protected readonly scope = TokenScope.Commerce;
+  protected override readonly scope = TokenScope.Commerce;
 
   protected override execute2(): void {
     this.ask(Query.on("SetDefaultPaymentInstrument"), "POST", { PaymentInstrumentId: this.paymentMethod.id });

@@ -6,7 +6,6 @@ import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import type { TDevice } from "store/api/device/TDevice";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { deviceFrom, type DeviceRecord } from "zxol/device/deviceFrom";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { readEach } from "zxol/util/readEach";
@@ -16,7 +15,6 @@ export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
   private readonly deviceModel = need(DeviceModel);
   private readonly loadDeviceInfo = need(LoadDeviceInfo);
 
-  protected readonly scope = TokenScope.Catalog;
   private deviceInfo = DeviceInfo.NULL;
 
   protected override addCustomSteps(sequence: ActionSequence): void {

@@ -2,15 +2,12 @@ import { Query } from "odata/Query";
 import { TDevice } from "store/api/device/TDevice";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { deviceFrom, type DeviceRecord } from "zxol/device/deviceFrom";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class RegisterDeviceCommand extends AccountCommand<TDevice> {
   private readonly device = need(TDevice);
   private readonly deviceModel = need(DeviceModel);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override execute2(): void {
     const { device, deviceModel } = this;

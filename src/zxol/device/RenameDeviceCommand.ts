@@ -2,13 +2,10 @@ import { entity, Query } from "odata/Query";
 import { TDevice } from "store/api/device/TDevice";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class RenameDeviceCommand extends AccountCommand<TDevice> {
   private readonly device = need(TDevice);
   private readonly newName = need(String);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override execute2(): void {
     this.ask(Query.on(entity("Devices", this.device.id)).about("RenameDevice"), "POST", {

@@ -3,15 +3,12 @@ import { RefreshDevices } from "store/api/device/DeviceRequests";
 import { TDevice } from "store/api/device/TDevice";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class UnregisterDeviceCommand extends AccountCommand {
   private readonly device = need(TDevice);
   private readonly deviceModel = need(DeviceModel);
   private readonly refreshDevices = need(RefreshDevices);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override execute2(): void {
     this.ask(Query.on(entity("Devices", this.device.id)).about("UnregisterDevice"), "POST");

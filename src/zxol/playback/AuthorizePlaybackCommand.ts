@@ -9,7 +9,6 @@ import { OfferOwnership, TOfferRights } from "store/api/item/offer/TOfferRights"
 import { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { RefreshResumePoints } from "zxol/account/profile/RefreshResumePointsCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { PlaybackSession } from "zxol/playback/PlaybackSession";
@@ -30,8 +29,6 @@ export class AuthorizePlaybackCommand extends ProfileCommand<PlaybackSession> {
   private readonly loadDeviceInfo = need(LoadDeviceInfo);
   private readonly refreshEntitlements = need(RefreshEntitlements);
   private readonly refreshResumePoints = need(RefreshResumePoints);
-
-  protected readonly scope = TokenScope.Catalog;
 
   private deviceId: string | null = null;
   private resumePoints: Answer | null = null;

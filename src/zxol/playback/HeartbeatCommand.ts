@@ -4,7 +4,6 @@ import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import { HeartbeatRequest } from "store/api/playback/PlaybackRequests";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { AuthorizePlayback } from "zxol/playback/AuthorizePlaybackCommand";
 import { PlaybackSession } from "zxol/playback/PlaybackSession";
 import { addDevice } from "zxol/util/addTicket";
@@ -18,8 +17,6 @@ export class HeartbeatCommand extends ProfileCommand {
   private readonly session = need(PlaybackSession);
   private readonly authorizePlayback = need(AuthorizePlayback);
   private readonly refreshEntitlements = need(RefreshEntitlements);
-
-  protected readonly scope = TokenScope.Catalog;
 
   override execute(): void {
     if (this.session.active) super.execute();

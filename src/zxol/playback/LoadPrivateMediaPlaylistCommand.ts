@@ -3,7 +3,6 @@ import { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
 import type { TMedia } from "zui/player/media/TMedia";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type PlaylistRecord, Playlists } from "zxol/playback/Playlists";
 
 export class LoadPrivateMediaPlaylistCommand extends ProfileCommand<TMedia> {
@@ -11,7 +10,6 @@ export class LoadPrivateMediaPlaylistCommand extends ProfileCommand<TMedia> {
   private readonly media = need(TMediaItem);
   private readonly playlists = need(Playlists);
 
-  protected readonly scope = TokenScope.Catalog;
   protected override readonly quotesService = true;
 
   protected override execute2(): void {

@@ -4,7 +4,6 @@ import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
 import type { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { type FileRecord, MediaItemMerger } from "zxol/playback/MediaItemMerger";
 import { VerifyPlaybackRules } from "zxol/playback/PlaybackFileRequests";
@@ -15,8 +14,6 @@ export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]
   protected readonly verifyPlaybackRules = need(VerifyPlaybackRules);
   private readonly profileModel = need(ProfileModel);
   private readonly merger = need(MediaItemMerger);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     super.addCustomSteps(sequence);

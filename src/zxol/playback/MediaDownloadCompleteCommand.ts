@@ -4,7 +4,6 @@ import { TItem } from "store/api/item/TItem";
 import { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { addTicket } from "zxol/util/addTicket";
 
@@ -14,8 +13,6 @@ export class MediaDownloadCompleteCommand extends AccountCommand {
   private readonly media = need(TMediaItem);
   private readonly profileModel = need(ProfileModel);
   private readonly refreshEntitlements = need(RefreshEntitlements);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override execute2(): void {
     const query = Query.on(entity("Items", this.item.id)).about("DownloadCompleted");

@@ -6,7 +6,6 @@ import { DeviceModel } from "store/api/device/DeviceModel";
 import { need } from "zinject/need";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileLogin } from "zxol/account/profile/ProfileRequests";
 
 /** Signs in with the stored tokens, or else by asking the user, and loads what the store has to know of them. */
@@ -16,8 +15,6 @@ export class AccountLoginCommand extends AccountCommand<Credentials | null> {
   protected readonly profileLogin = need(ProfileLogin);
   protected readonly refreshDevices = need(RefreshDevices);
   protected readonly deviceModel = need(DeviceModel);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override acquireToken(): Outcome | null {
     const { accountModel, authenticator, scope } = this;

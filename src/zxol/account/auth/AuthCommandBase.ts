@@ -18,7 +18,7 @@ import { Authenticator } from "zxol/account/auth/Authenticator";
 import { authorise } from "zxol/account/auth/authorise";
 import type { Token } from "zxol/account/auth/Token";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
-import type { TokenScope } from "zxol/account/auth/TokenScope";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 const CRITICAL_ERROR = "Critical Error";
@@ -27,8 +27,6 @@ const CRITICAL_ERROR = "Critical Error";
  * Base of the commands that ask on behalf of the user:
  *
  *     export class LoadDevicesCommand extends AccountCommand<TDevice[]> {
- *       protected readonly scope = TokenScope.Catalog;
- *
  *       protected override execute2(): void {
  *         this.ask(Query.on("Devices"));
  *       }
@@ -58,7 +56,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected readonly authenticator = need(Authenticator);
   protected readonly logout = need(Logout);
 
-  protected abstract readonly scope: TokenScope;
+  /** What the token has to be good for. */
+  protected readonly scope: TokenScope = TokenScope.Catalog;
   /** Where the tokens of this command are. */
   protected abstract readonly tokenModel: TokenModel;
 

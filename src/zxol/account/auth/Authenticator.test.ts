@@ -89,7 +89,6 @@ const list = (...value: TokenRecord[]) => ({ "odata.metadata": "", value });
 
 class LoadDevices extends ResponderSignal0 {}
 class LoadDevicesCommand extends AccountCommand<string> {
-  protected readonly scope = TokenScope.Catalog;
   protected override execute2(): void {
     this.ask(Query.on("Devices"));
   }
@@ -100,7 +99,7 @@ class LoadDevicesCommand extends AccountCommand<string> {
 
 class Bookmark extends ResponderSignal0 {}
 class BookmarkCommand extends ProfileCommand<string> {
-  protected readonly scope: TokenScope = TokenScope.Catalog;
+  protected override readonly scope: TokenScope = TokenScope.Catalog;
   protected override execute2(): void {
     this.ask(Query.on("Bookmarks"), "POST");
   }
@@ -111,7 +110,7 @@ class BookmarkCommand extends ProfileCommand<string> {
 
 class Pay extends ResponderSignal0 {}
 class PayCommand extends ProfileCommand<string> {
-  protected readonly scope = TokenScope.Commerce;
+  protected override readonly scope = TokenScope.Commerce;
   protected override execute2(): void {
     this.ask(Query.on("Pay"), "POST");
   }

@@ -4,7 +4,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 
 /** Answers once the user has typed the right password. */
 export class ConfirmPasswordCommand extends AccountCommand {
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
 
   protected override acquireToken(): Outcome {
     return this.authenticator.askPassword(this.scope);

@@ -14,8 +14,6 @@ export class GetUserProfileTokenCommand extends AccountCommand<Token[]> {
   private readonly scopes = need(Array<TokenScope>);
   private readonly profileModel = need(ProfileModel);
 
-  protected readonly scope = TokenScope.Catalog;
-
   private profileHolder: object | null = null;
 
   override execute(): void {

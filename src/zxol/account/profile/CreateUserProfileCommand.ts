@@ -10,7 +10,7 @@ import { birthdayModifier } from "zxol/common/birthdayModifier";
 export class CreateUserProfileCommand extends ProfileCommand<TProfile> {
   private readonly fields = need(ProfileChanges);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
   protected override readonly properties = SyncProfile.properties;
   protected override readonly propertyModifiers = [birthdayModifier];
 

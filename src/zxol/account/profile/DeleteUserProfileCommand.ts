@@ -8,7 +8,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 export class DeleteUserProfileCommand extends AccountCommand<TProfile> {
   private readonly profileId = need(String);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
 
   protected override execute2(): void {
     const { profileId, profile } = this;

@@ -13,7 +13,7 @@ import { birthdayModifier } from "zxol/common/birthdayModifier";
 export class EditUserProfileCommand extends ProfileCommand<TProfile> {
   protected readonly changes = need(ProfileChanges);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
   protected override readonly properties: Readonly<Record<string, string>> = SyncProfile.properties;
   protected override readonly propertyModifiers = [birthdayModifier];
 

@@ -1,10 +1,7 @@
 import type { Outcome } from "app/mvc/ActionSequence";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 
 export class ForceProfilePinEntryCommand extends ProfileCommand {
-  protected readonly scope = TokenScope.Catalog;
-
   protected override acquireToken(): Outcome | null {
     return this.authenticator.askPin(this.scope);
   }

@@ -2,7 +2,6 @@ import { entity, Query } from "odata/Query";
 import { toDate } from "zcore/util/Dates";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import type { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
 
@@ -15,8 +14,6 @@ const FIELDS = [
 
 export class GetUserProfileCommand extends ProfileCommand {
   private readonly itemSession = need(ItemSessionModel);
-
-  protected readonly scope = TokenScope.Catalog;
 
   static query({ profileId }: ProfileModel): Query {
     const profile = entity("UserProfiles", profileId ?? "");

@@ -4,7 +4,6 @@ import type { Query } from "odata/Query";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 
@@ -21,7 +20,6 @@ export interface ItemChange {
 export abstract class ItemChangeCommand extends ProfileCommand {
   protected readonly itemSession = need(ItemSessionModel);
 
-  protected readonly scope = TokenScope.Catalog;
   protected abstract readonly item: TItem;
 
   private change: ItemChange | null = null;

@@ -4,7 +4,6 @@ import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { ReloadPage } from "store/api/page/PageRequests";
 import { maybe, need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
 
@@ -15,7 +14,6 @@ export class ProfileLoginCommand extends ProfileCommand {
   protected readonly profileSession = need(ProfileSession);
   protected readonly reloadPage = maybe(ReloadPage);
 
-  protected readonly scope = TokenScope.Catalog;
   /** Whether the profile is active by now, with its marks or without. */
   protected activated = false;
 

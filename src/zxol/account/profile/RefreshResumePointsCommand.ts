@@ -2,7 +2,6 @@ import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 import { entity, Query } from "odata/Query";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
 
 /** Takes over the resume points that other devices have set. */
@@ -10,8 +9,6 @@ export class RefreshResumePoints extends ResponderSignal0<void> {}
 
 export class RefreshResumePointsCommand extends ProfileCommand {
   private readonly itemSession = need(ItemSessionModel);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override execute2(): void {
     const profile = entity("UserProfiles", this.profileModel.profileId ?? "");

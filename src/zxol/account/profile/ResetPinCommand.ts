@@ -11,7 +11,7 @@ export class ResetPinCommand extends ProfileCommand<TProfile | null> {
   protected readonly profile = need(TProfile);
   protected readonly newPin: Pick<NewPin, "pin"> = need(NewPin);
 
-  protected readonly scope = TokenScope.Settings;
+  protected override readonly scope = TokenScope.Settings;
   protected override readonly properties: Readonly<Record<string, string>> = { PinCode: "pin" };
 
   /** The PIN is what the user has forgotten: the password counts in its place, now and each time the token has ended. */

@@ -3,7 +3,6 @@ import { Query, quote } from "odata/Query";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import type { Token } from "zxol/account/auth/Token";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
@@ -15,8 +14,6 @@ export class LoadEntitlementsCommand extends AccountCommand {
   private readonly profileModel = need(ProfileModel);
   private readonly rightsModel = need(RightsModel);
   private readonly itemSessionModel = need(ItemSessionModel);
-
-  protected readonly scope = TokenScope.Catalog;
 
   static query({ deviceId }: Token): Query {
     return Query.on("Entitlements").filter(isPlayableOn(deviceId));

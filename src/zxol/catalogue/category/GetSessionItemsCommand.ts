@@ -8,7 +8,6 @@ import { ItemType } from "store/api/item/ItemType";
 import { need } from "zinject/need";
 import { AuthCommandBase } from "zxol/account/auth/AuthCommandBase";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { isPlayableOn } from "zxol/account/rights/LoadEntitlementsCommand";
 import { askForPage, fillPage, isHeld } from "zxol/catalogue/category/ItemsPage";
@@ -34,8 +33,6 @@ export class GetSessionItemsCommand extends AuthCommandBase<TCategory> {
   protected readonly profileModel = need(ProfileModel);
   private readonly deviceModel = need(DeviceModel);
   private readonly itemMerger = need(ItemMerger);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected get category(): TCategory {
     return this.request.data!;

@@ -5,15 +5,12 @@ import type { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
 import { GetSessionItems, LoadEntitledShowItems } from "zxol/catalogue/category/CategoryRequests";
 
 export class LoadSessionItemsCommand extends ProfileCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
   private readonly getSessionItems = need(GetSessionItems);
   private readonly loadEntitledShowItems = need(LoadEntitledShowItems);
-
-  protected readonly scope = TokenScope.Catalog;
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { request } = this;
