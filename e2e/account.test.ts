@@ -73,6 +73,7 @@ journey.for(["phone", "tablet"] as const)(
     await device.launched();
     await device.openLink("account");
     await page.getByRole("button", { name: "Edit Account Details" }).tap();
+    await page.getByRole("textbox", { name: "First Name" }).fill("Ada <b>");
     await page.getByRole("textbox", { name: "Last Name" }).fill("Stone");
     await page.getByRole("textbox", { name: "Post Code" }).fill("2000");
     await page.getByRole("radio", { name: "Neutral" }).tap();
@@ -87,11 +88,13 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     expect(await page.getByRole("textbox", { name: "Last Name" }).inputValue()).toBe("Stone");
     await device.back();
-    await page.getByRole("heading", { name: "Ada Stone" }).waitFor();
+    await page.getByRole("heading", { name: "Ada <b> Stone" }).waitFor();
+    await page.getByRole("button", { name: "Menu" }).tap();
+    await page.getByText("Ada <b>", { exact: true }).last().waitFor();
     const sent = (await desk.requests()).filter(({ verb }) => verb === "MERGE").map(({ body }) => body);
     expect(sent).toEqual([
       { Address: expect.objectContaining({ Postcode: "2000", Country: "AU" }) as object },
-      { LastName: "Stone", Gender: "Neutral" },
+      { FirstName: "Ada <b>", LastName: "Stone", Gender: "Neutral" },
     ]);
   },
 );

@@ -7,6 +7,7 @@ import { Sitemap } from "store/api/page/Sitemap";
 import { PageContributorTablet, parentPath } from "store/page/PageContributorTablet";
 import { SelectableList } from "zdata/SelectableList";
 import { maybe, need } from "zinject/need";
+import { escapeMarkup } from "zui/display/markup";
 
 /** The menu of the drawer: the way to one's own profile, and the parts of the store. */
 export class StoreNavigation {
@@ -18,10 +19,17 @@ export class StoreNavigation {
   /** Only on tablets. */
   private readonly pageContributor = maybe(PageContributorTablet);
 
+  /** As the menu shows it. */
+  private ownName: string | null = null;
+
   init(): void {
     this.accountModel.profileActivated.add((profile) => {
       // While another profile comes, the menu stays as it was, and the page a part of it.
       if (profile !== TProfile.PENDING) this.updateLinks();
+    });
+    this.accountModel.updated.add(() => {
+      const { knownProfile } = this.accountModel;
+      if (knownProfile && knownProfile.firstName !== this.ownName) this.updateLinks();
     });
     this.navModel.changed.add(() => this.updateLinks());
     this.updateLinks();
@@ -45,10 +53,11 @@ export class StoreNavigation {
   private updateLinks(): void {
     const { account, browse } = this.navModel;
     const profile = this.accountModel.knownProfile;
+    this.ownName = profile?.firstName ?? null;
     const links = [...(browse ?? [])];
     const own = account && !account.isEmpty() ? account.get(0) : null;
     if (own && profile) {
-      own.title = profile.firstName ?? "";
+      own.title = escapeMarkup(profile.firstName ?? "");
       links.unshift(own);
     }
     this.menuLinks.clear();

@@ -5,6 +5,7 @@ import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { DataComponent } from "zui/core/DataComponent";
+import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
 /** Asks a profile for its secret. Only an answer or "Cancel" closes it. */
@@ -21,7 +22,7 @@ export class ProfilePromptView extends FormAlertViewBase {
 
   set profile(profile: TProfile | null) {
     const { body, name, subtitle } = this;
-    subtitle.truncate(profile?.fullName ?? "");
+    subtitle.truncate(escapeMarkup(profile?.fullName ?? ""));
     if (profile) body.addComponentAt(name, 0);
     else body.removeComponent(name);
   }

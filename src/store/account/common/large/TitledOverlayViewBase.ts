@@ -8,6 +8,7 @@ import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
+import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
 const WIDEST = dp(835);
@@ -34,7 +35,7 @@ export class TitledOverlayViewBase extends PanelOverlayView {
   }
 
   set headingText(text: string) {
-    this.heading.truncate(text);
+    this.heading.truncate(escapeMarkup(text));
   }
 
   setActiveProfile(profile: TProfile | null, _isPrimary: boolean): void {

@@ -7,6 +7,7 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
 export class AccountFormMobileView extends AccountMobileViewBase {
@@ -23,6 +24,6 @@ export class AccountFormMobileView extends AccountMobileViewBase {
 
   override setActiveProfile(profile: TProfile | null, isPrimary: boolean): void {
     super.setActiveProfile(profile, isPrimary);
-    this.heading.truncate(profile?.fullName ?? "", 2);
+    this.heading.truncate(escapeMarkup(profile?.fullName ?? ""), 2);
   }
 }

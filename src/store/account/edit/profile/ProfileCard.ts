@@ -11,6 +11,7 @@ import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
 import { DataContainer } from "zui/core/DataContainer";
 import { Color } from "zui/display/Color";
+import { escapeMarkup } from "zui/display/markup";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
@@ -67,7 +68,7 @@ export class ProfileCard extends DataContainer {
     const { isPrimary, wallet } = this;
     const id = profile.id ?? "";
     this.ariaLabel = profile.firstName;
-    this.heading.truncate(profile.firstName ?? "");
+    this.heading.truncate(escapeMarkup(profile.firstName ?? ""));
     this.restriction.truncate(
       profile.maxClassification ? `Restricted to ${profile.maxClassification.title}` : "Unrestricted",
     );
