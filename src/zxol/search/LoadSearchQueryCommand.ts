@@ -1,6 +1,5 @@
 import { TDataRequest } from "app/model/TDataRequest";
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { Query, quote } from "odata/Query";
 import type { TItem } from "store/api/item/TItem";
 import { SearchFilter, type SearchQuery, SearchTermType, TSearchItem } from "store/api/search/SearchQuery";
@@ -8,11 +7,10 @@ import { valueNamed } from "zcore/Enum";
 import { set } from "zcore/set";
 import { capitalize } from "zcore/util/Strings";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { SearchResultsCache } from "zxol/search/SearchResultsCache";
 import { addTicket } from "zxol/util/addTicket";
 
@@ -27,10 +25,8 @@ interface TermRecord extends Pick<ItemRecord, "CreatedDate" | "Ratings"> {
 
 const USUAL = [SearchTermType.Movie, SearchTermType.Show, SearchTermType.Credit];
 
-export class LoadSearchQueryCommand extends ODataServiceCommand<SearchQuery> {
+export class LoadSearchQueryCommand extends CatalogueCommand<SearchQuery> {
   private readonly request = need(TDataRequest<SearchQuery>);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);
   private readonly resultsCache = need(SearchResultsCache);

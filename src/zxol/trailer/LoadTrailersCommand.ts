@@ -1,20 +1,16 @@
 import { TDataRequest } from "app/model/TDataRequest";
-import { ODataService } from "odata/ODataService";
 import { entity, Query } from "odata/Query";
 import type { TCategory } from "store/api/category/TCategory";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { trailerFrom } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { TRAILER_FIELDS } from "zxol/catalogue/item/detailFields";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { addDevice } from "zxol/util/addTicket";
 
 /** The category's record is that of the item whose trailers it holds. They come all at once, each time anew. */
-export class LoadTrailersCommand extends ODataServiceCommand<TCategory> {
+export class LoadTrailersCommand extends CatalogueCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
 
   override execute(): void {
     const { Id } = this.request.data!.native as ItemRecord;

@@ -1,15 +1,14 @@
 import { entity, Query } from "odata/Query";
-import { ODataService } from "odata/ODataService";
 import { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
 import { isOf, valueNamed } from "zcore/Enum";
 import { capitalize } from "zcore/util/Strings";
 import { need } from "zinject/need";
-import { ProfileModel, type Ticket } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
+import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { CategoryLinkContributorDefault } from "zxol/catalogue/CategoryLinkContributorDefault";
 import { addListFilter, listParametersOf } from "zxol/catalogue/category/listParametersOf";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { fill } from "zxol/page/PageBuilder";
 import { addDevice } from "zxol/util/addTicket";
 
@@ -24,10 +23,8 @@ export interface ItemListRecord {
   readonly Images?: readonly { readonly Id: string; readonly ImageClass: string }[];
 }
 
-export class LoadItemListDetailsCommand extends ODataServiceCommand<TCategory> {
+export class LoadItemListDetailsCommand extends CatalogueCommand<TCategory> {
   private readonly category = need(TCategory);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
   private readonly linkContributor = need(CategoryLinkContributorDefault);
 
   static query(category: TCategory, ticket: Ticket): Query {

@@ -1,18 +1,14 @@
 import type { ServiceError } from "app/mvc/ServiceError";
-import { ODataService } from "odata/ODataService";
 import { entity, Query } from "odata/Query";
 import { TCategory } from "store/api/category/TCategory";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { addListFilter } from "zxol/catalogue/category/listParametersOf";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { addTicket } from "zxol/util/addTicket";
 import { readCount } from "zxol/util/readCount";
 
-export class LoadItemListSizeCommand extends ODataServiceCommand<TCategory> {
+export class LoadItemListSizeCommand extends CatalogueCommand<TCategory> {
   private readonly category = need(TCategory);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
 
   override execute(): void {
     const { category } = this;

@@ -1,23 +1,19 @@
 import { TDataRequest } from "app/model/TDataRequest";
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import type { TCategory } from "store/api/category/TCategory";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { askForPage, fillPage, isHeld } from "zxol/catalogue/category/ItemsPage";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 /**
  * Base of the commands that load a page of a category from the catalogue. One that the category holds already costs no
  * request.
  */
-export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends ODataServiceCommand<TCategory> {
+export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends CatalogueCommand<TCategory> {
   protected readonly request = need(TDataRequest<TCategory>);
-  protected override readonly service = need(ODataService, "CdnData");
-  protected readonly profileModel = need(ProfileModel);
   protected readonly itemMerger = need(ItemMerger);
 
   /** Whether the service is to say how long the list is. */

@@ -1,18 +1,14 @@
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { TItem } from "store/api/item/TItem";
 import { SelectableList } from "zdata/SelectableList";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { childrenQuery } from "zxol/catalogue/item/itemQueries";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
-export class LoadChildItemsCommand extends ODataServiceCommand<TItem> {
+export class LoadChildItemsCommand extends CatalogueCommand<TItem> {
   private readonly item = need(TItem);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
   private readonly itemMerger = need(ItemMerger);
 
   override execute(): void {

@@ -1,6 +1,5 @@
 import type { Answer } from "app/mvc/Answer";
 import type { ResponderSignal1 } from "app/mvc/ResponderSignal";
-import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TEpisode } from "store/api/item/TEpisode";
@@ -8,13 +7,13 @@ import { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { need } from "zinject/need";
-import { ProfileModel, type Ticket } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
+import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { DetailAhead } from "zxol/catalogue/item/DetailAhead";
 import { LoadChildItems, LoadSeasonDetail, LoadShowDetail } from "zxol/catalogue/item/ItemRequests";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 type Relatives = ResponderSignal1<TItem, TItem>;
 
@@ -25,9 +24,7 @@ type Relatives = ResponderSignal1<TItem, TItem>;
  * Without its own children a show or a season fails. An item shows without its parents, and asks for them again next
  * time.
  */
-export abstract class LoadItemDetailCommandBase extends ODataServiceCommand<TItem> {
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
+export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> {
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);
   private readonly detailAhead = need(DetailAhead);

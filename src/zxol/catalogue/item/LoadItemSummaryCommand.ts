@@ -1,12 +1,10 @@
-import { ODataService } from "odata/ODataService";
 import { entity, Query } from "odata/Query";
 import { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { addDevice } from "zxol/util/addTicket";
 
 const FIELDS =
@@ -14,10 +12,8 @@ const FIELDS =
   "Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds," +
   "AverageUserRating,Genres,Badges,Offers,Categories";
 
-export class LoadItemSummaryCommand extends ODataServiceCommand<TItem> {
+export class LoadItemSummaryCommand extends CatalogueCommand<TItem> {
   private readonly item = need(TItem);
-  protected override readonly service = need(ODataService, "CdnData");
-  private readonly profileModel = need(ProfileModel);
   private readonly itemCache = need(ItemCache);
   private readonly itemMerger = need(ItemMerger);
 
