@@ -25,8 +25,7 @@ export class ErrorScreenView extends DataScreenView {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.height) return;
-    const middle = Math.round(this.height / 2) - STEP; // higher on a phone that is turned
-    this.title.y = Math.max(0, Math.min(TOP, middle));
+    this.title.y = Math.max(0, Math.min(TOP, this.height - 2 * STEP)); // a turned phone has less room
     this.label.y = this.title.y + STEP;
   }
 
