@@ -1,5 +1,5 @@
 import { AlertModel } from "app/alert/AlertModel";
-import { GetAccountCredentials, RefreshEntitlements } from "store/api/account/AccountRequests";
+import { GetAccountCredentials, Logout, RefreshEntitlements } from "store/api/account/AccountRequests";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Credentials } from "store/api/account/Credentials";
 import { BookmarkItem, RateItem } from "store/api/account/profile/ItemSessionRequests";
@@ -29,7 +29,6 @@ import { set } from "zcore/set";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { AccountModel as ZxolAccountModel } from "zxol/account/AccountModel";
-import type { TokenModel } from "zxol/account/auth/TokenModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -59,6 +58,9 @@ async function shop(name: string, ...scopes: TokenScope[]): Promise<Shopper> {
     (await client.requests()).map(({ verb, path, token, body }) => [`${verb} ${path}`, token, body]);
   return { client, model: client.get(AccountModel), sent };
 }
+
+const signOut = (client: Client) => void client.get(Logout).dispatch();
+const switchProfile = (client: Client) => client.get(ProfileModel).clear();
 
 /** As the form fills it in, which finds out the kind from the number. */
 function newCard(number: string): TCreditCard {
@@ -327,12 +329,12 @@ test.each([
 });
 
 test.each([
-  ["signed out", ZxolAccountModel, false],
-  ["switched profiles", ProfileModel, true],
-])("the receipt comes to who has %s meanwhile; the film is the account's", async (_, tokens, isTheirs) => {
+  ["signed out", signOut, false],
+  ["switched profiles", switchProfile, true],
+])("the receipt comes to who has %s meanwhile; the film is the account's", async (_, leave, isTheirs) => {
   const { client, model, sent } = await shop("ada", TokenScope.Commerce);
   const answer = client.get(PurchaseOffer).dispatch(order(model, model.paymentMethods[0] as TCreditCard));
-  client.get<TokenModel>(tokens).clear();
+  leave(client);
   expect(await settled(answer)).toMatchObject({ entity: { id: "1001" } });
   expect(await sent()).toHaveLength(1);
   expect(client.get(RightsModel).hasEntitlements()).toBe(isTheirs);
@@ -340,18 +342,18 @@ test.each([
 });
 
 test.each([
-  ["signed out", ZxolAccountModel, 25],
-  ["switched profiles", ProfileModel, 50],
-])("who has %s while a wallet is filled hears of it, too", async (_, tokens, credit) => {
+  ["signed out", signOut, undefined],
+  ["switched profiles", switchProfile, 50],
+])("who has %s while a wallet is filled hears of it, too", async (_, leave, credit) => {
   const { client, model } = await shop("family", TokenScope.Commerce);
   const { wallet, paymentMethods } = model;
   const answers = [
     client.get(TopUpWallet).dispatch(new TopUpWalletRequest(10, paymentMethods[0]!, "family")),
     client.get(RedeemVoucher).dispatch(new RedeemVoucherRequest("good-film-with-more-corn", wallet)),
   ];
-  client.get<TokenModel>(tokens).clear();
+  leave(client);
   expect(await Promise.all(answers.map((answer) => settled<unknown>(answer)))).toEqual([undefined, 15]);
-  expect(model.wallet?.credit ?? 25).toBe(credit);
+  expect(model.wallet?.credit).toBe(credit);
   expect(client.get(GetAccountCredentials).answers.size).toBe(0);
 });
 

@@ -22,6 +22,8 @@ const DOUBT = "We can't see whether your payment has gone through.";
  */
 export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   private accountHolder: object | null = null;
+  /** Says that it takes long. */
+  private notice: Alert | null = null;
 
   /** Nobody pays for another, but who has paid hears how it ended, whoever is active by then. */
   protected override get outdated(): boolean {
@@ -70,38 +72,43 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   }
 
   /**
-   * Goes on for as long as the service can't be reached, and the payment stays open: whoever reads that it has failed
-   * pays once more, later, from another page.
+   * Goes on for as long as the service can't be reached, and the payment stays open: whoever read that it has failed
+   * would pay once more, later, from another page.
    */
   private look(fail: () => void, looks = 1): void {
     if (this.cancelled) return;
+    const end = (tell: () => void) => {
+      this.notice?.close?.();
+      tell();
+    };
     const failUnseen = () => this.failUnread("Nobody knows", `${DOUBT} Please check before you pay again.`);
     const lookAgain = () => {
       if (looks === 2) this.askForPatience();
       Timer.runOnce(() => this.look(fail, looks + 1), PAUSE);
     };
-    if (!this.isSameAccount) failUnseen();
+    if (!this.isSameAccount) end(failUnseen);
     else if (!this.connectivity.isOnline) lookAgain();
     else {
       const { completed, failed, cancelled } = this.reload();
       completed.addOnce(() => {
-        if (!this.isSameAccount) failUnseen();
-        else if (this.completeIfPaid()) this.service.tries.forget();
-        else fail();
+        if (!this.isSameAccount) end(failUnseen);
+        else if (this.completeIfPaid()) end(() => this.service.tries.forget());
+        else end(fail);
       });
-      failed.addOnce(({ refused }) => (refused ? failUnseen() : lookAgain()));
-      cancelled.addOnce(failUnseen);
+      failed.addOnce(({ refused }) => (refused ? end(failUnseen) : lookAgain()));
+      // Signing out cancels it, too. The page that this leads to would close the alert.
+      cancelled.addOnce(() => (this.isSameAccount ? end(failUnseen) : lookAgain()));
     }
   }
 
   private askForPatience(): void {
-    const alert = new Alert(Alert.CONFIRMATION, {
+    this.notice = new Alert(Alert.CONFIRMATION, {
       title: "Connection Lost",
       body: `${DOUBT} You will hear of it as soon as we can.`,
       type: AlertType.Info,
       actions: [{ title: "OK", type: AlertActionType.Close }],
     });
-    this.raiseAlert.dispatch(alert);
+    this.raiseAlert.dispatch(this.notice);
   }
 
   /** The reason is for developers. */

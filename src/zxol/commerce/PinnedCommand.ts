@@ -17,7 +17,7 @@ export abstract class PinnedCommand<R = void> extends ProfileCommand<R> {
     const token = super.needToken();
     if (!token) return null;
     const closed = this.prompt.cancelled.add(() => {
-      if (!this.profileModel.hasTokenWithScope(this.scope)) this.cancel();
+      if (this.loader === null && !this.profileModel.hasTokenWithScope(this.scope)) this.cancel();
     });
     this.answer?.finally(() => closed.remove());
     return token;

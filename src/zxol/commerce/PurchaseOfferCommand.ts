@@ -69,7 +69,8 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
     if (!isShown) {
       // What the app itself could not read is told in words for developers.
-      const body = typeof raw === "string" || statusCode === 0 ? ServiceError.NO_REASON : message;
+      const isForDevelopers = typeof raw === "string" || (statusCode === 0 && !Array.isArray(raw));
+      const body = isForDevelopers ? ServiceError.NO_REASON : message;
       const title = this.alertModel.get(code)?.title ?? failureTitle(error);
       this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
