@@ -94,6 +94,9 @@ test("changes the account and its password, adds a profile and removes it", asyn
     address: { addressLine2: "Flat 3", country: { code: "GB", name: "United Kingdom" } },
     profile: { fullName: "Ada ", canPurchase: true },
   });
+  await client.log();
+  await client.ask(EditAccount, { profile: { id: ada.id, lastName: "Marlowe" } });
+  expect(await client.log()).toEqual(["MERGE UserProfiles('ada-1')"]);
 
   const password = (oldPassword: string, newPassword = "peanuts") =>
     client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: newPassword }));

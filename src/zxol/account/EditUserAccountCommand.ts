@@ -25,7 +25,8 @@ export class EditUserAccountCommand extends AccountCommand<TAccount> {
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { changes } = this;
     const { id: _id, ...profile } = changes.profile!;
-    sequence.add("Edit Account Details", () => this.editAccountDetails.dispatch(changes));
+    if (changes.address || changes.trackUsage !== undefined)
+      sequence.add("Edit Account Details", () => this.editAccountDetails.dispatch(changes));
     if (Object.keys(profile).length > 0)
       sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(changes.profile!));
   }
