@@ -12,7 +12,7 @@ import type { Theme } from "zui/input/Theme";
 /** Above and below a label of two lines. */
 const INSET = 8;
 
-/** Shows the chosen card with its logo. What ends in an amount or in a card's digits is shown to its end. */
+/** Chooses a card, shown with its logo, or a wallet. What ends in digits or in an amount is shown to its end. */
 export class CreditCardSelectInput extends DataSelectInput {
   constructor(theme: Theme) {
     super(new CreditCardSelectInputSkin(theme));

@@ -3,9 +3,9 @@ import { AccountForm } from "store/account/edit/AccountForm";
 import { TCreditCard } from "store/api/commerce/TCreditCard";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { Currencies } from "store/api/util/Currencies";
+import { CreditCardSelectInput } from "store/purchase/form/CreditCardSelectInput";
 import { RadioAssetButton } from "store/purchase/RadioAssetButton";
 import { set } from "zcore/set";
-import type { DataSelectInput } from "zui/input/DataSelectInput";
 import type { FormGroup } from "zui/input/FormGroup";
 import { StringValidator } from "zui/validator/StringValidator";
 
@@ -24,7 +24,10 @@ export class TWalletFormData {
 
 /** How much credit a wallet gets, and from which card. */
 export class AddCreditForm extends AccountForm<TWalletFormData> {
-  private readonly wallets: DataSelectInput;
+  private readonly wallets = set(new CreditCardSelectInput(this.theme), {
+    path: "wallet",
+    placeholder: "Please select a profile to credit",
+  });
   private readonly cards: FormGroup;
 
   constructor() {
@@ -37,11 +40,11 @@ export class AddCreditForm extends AccountForm<TWalletFormData> {
       .validationLabel("Amount")
       .keyboard("decimal")
       .group("Select Wallet")
-      .select("wallet", [], "Please select a profile to credit")
+      .add(this.wallets)
       .required("Please select a wallet")
       .validationLabel("Wallet")
       .group("From");
-    this.wallets = this.getInputWithPath("wallet") as DataSelectInput;
+    this.wallets.data = null; // shows the placeholder
     this.cards = this.getComponentAt(this.numComponents - 1) as FormGroup;
   }
 
