@@ -6,7 +6,6 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import type { TAccount } from "store/api/account/TAccount";
 import type { TAddress } from "store/api/account/TAddress";
 import type { TWallet } from "store/api/commerce/TWallet";
-import { TAction } from "store/api/TAction";
 import { Countries } from "store/api/util/Countries";
 import { Currencies } from "store/api/util/Currencies";
 import { Icon } from "store/style/Icon";
@@ -42,7 +41,7 @@ export class AccountOverview extends DataContainer {
     const edit = isPrimary
       ? AccountAction.ShowEditAccount
       : AccountAction.ShowEditProfile(profile?.id ?? null);
-    heading.addComponent(new EditButton(), { right: 0, centerY: 0.5 }).data = TAction.as(edit);
+    heading.addComponent(new EditButton(edit), { right: 0, centerY: 0.5 });
     set(addKeylineHorizontal(heading), { top: null, bottom: 0 });
     details.addComponent(new DataComponent(), { height: dp(8) });
     for (const line of profile ? detailsOf(profile, isPrimary, account) : pending) details.addLine(line);
@@ -51,9 +50,7 @@ export class AccountOverview extends DataContainer {
     if (isPrimary) secrets.addSecret("Password", 8, AccountAction.ShowEditPassword);
     const pin = secrets.addSecret("PIN", 4, AccountAction.ShowChangePin);
     if (isPrimary)
-      pin.addComponent(new ResetButton(), { right: dp(70), centerY: 0.5 }).data = TAction.as(
-        AccountAction.ShowResetPin,
-      );
+      pin.addComponent(new ResetButton(AccountAction.ShowResetPin), { right: dp(70), centerY: 0.5 });
 
     if (isPrimary || !profile?.canPurchase) return;
     this.addComponent(new Panel())
@@ -90,7 +87,7 @@ class Panel extends DataContainer {
     const mask = line.addChild(Texts.icon(Texts.white(new Text())), { x: dp(95), centerY: 0.5, size: dp(8) });
     mask.value = Icon.ICON_CIRCLE.repeat(dots);
     mask.setAttribute("aria-hidden", "true");
-    line.addComponent(new EditButton(), { right: 0, centerY: 0.5 }).data = TAction.as(edit);
+    line.addComponent(new EditButton(edit), { right: 0, centerY: 0.5 });
     return line;
   }
 }

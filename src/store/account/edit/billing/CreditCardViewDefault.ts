@@ -1,7 +1,6 @@
 import { dp } from "app/style/Styles";
 import { MARGIN } from "store/account/edit/AccountForm";
 import { AccountAction } from "store/api/account/AccountAction";
-import { TAction } from "store/api/TAction";
 import {
   AddCardButton,
   AddCreditButton,
@@ -41,9 +40,7 @@ export class CreditCardViewDefault extends DataContainer {
     const wallet = this.addComponent(new DataContainer(), { left: 0, right: 0, height: LINE });
     addKeylineHorizontal(wallet);
     wallet.addChild(Texts.h4(new Text()), { x: SPACE, centerY: 0.5 }).value = "Wallet";
-    wallet.addComponent(new AddCreditButton(), { x: dp(70), centerY: 0.5 }).data = TAction.as(
-      AccountAction.ShowAddCredit(""),
-    );
+    wallet.addComponent(new AddCreditButton(AccountAction.ShowAddCredit("")), { x: dp(70), centerY: 0.5 });
     wallet.addChild(this.credit, { right: SPACE, centerY: 0.5 }).value = Currencies.formatPrice(0);
   }
 
@@ -106,8 +103,6 @@ class AddCreditCardDetails extends DataContainer {
     this.height = LINE;
     addKeylineHorizontal(this).setStyle("opacity", "0.3");
     this.addChild(cardLogo(CreditCardType.Other), { x: SPACE, centerY: 0.5 });
-    this.addComponent(new AddCardButton(), { x: AFTER_LOGO, centerY: 0.5 }).data = TAction.as(
-      AccountAction.ShowAddCard,
-    );
+    this.addComponent(new AddCardButton(), { x: AFTER_LOGO, centerY: 0.5 });
   }
 }

@@ -1,14 +1,17 @@
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { AccountAction } from "store/api/account/AccountAction";
+import { TAction } from "store/api/TAction";
 import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
 /** The small buttons in the rows of the account's pages. Who owns the row tells them apart by their class. */
-abstract class AccountButton extends TouchDataButton {
-  constructor(text: string, width: number, isFilled: boolean) {
+export abstract class AccountButton extends TouchDataButton {
+  constructor(text: string, width: number, isFilled = false, action?: AccountAction) {
     super();
+    if (action) this.data = TAction.as(action);
     this.width = dp(width);
     this.height = dp(30);
     if (isFilled) this.fill = new Color(BRAND);
@@ -18,14 +21,14 @@ abstract class AccountButton extends TouchDataButton {
 }
 
 export class EditButton extends AccountButton {
-  constructor() {
-    super("Edit", 60, true);
+  constructor(action?: AccountAction) {
+    super("Edit", 60, true, action);
   }
 }
 
 export class ResetButton extends AccountButton {
-  constructor() {
-    super("Reset", 60, true);
+  constructor(action?: AccountAction) {
+    super("Reset", 60, true, action);
   }
 }
 
@@ -36,20 +39,20 @@ export class DeleteButton extends AccountButton {
 }
 
 export class AddCreditButton extends AccountButton {
-  constructor() {
-    super("(Add Credit)", 110, false);
+  constructor(action?: AccountAction) {
+    super("(Add Credit)", 110, false, action);
   }
 }
 
 export class AddCardButton extends AccountButton {
   constructor() {
-    super("Add a new card", 130, false);
+    super("Add a new card", 130, false, AccountAction.ShowAddCard);
     this.label.align = "left"; // below the names of the cards
   }
 }
 
 export class MakeDefaultButton extends AccountButton {
   constructor() {
-    super("Make Default", 110, false);
+    super("Make Default", 110);
   }
 }

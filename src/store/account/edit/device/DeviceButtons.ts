@@ -1,5 +1,6 @@
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
+import { AccountButton } from "store/account/edit/common/AccountButtons";
 import { Icon as Glyph } from "store/style/Icon";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
@@ -7,13 +8,10 @@ import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
 /** The buttons of the account's devices. Who owns them tells them apart by their class. */
-export class RegisterButton extends TouchDataButton {
+export class RegisterButton extends AccountButton {
   constructor(text = "Register") {
-    super();
-    this.width = dp(100);
-    this.height = dp(30);
+    super(text, 100);
     this.radius = dp(2);
-    set(Texts.h4(this.label), { left: 0, right: 0, centerY: 0.5, align: "center" }).truncate(text);
   }
 
   protected override drawDefault(): void {
