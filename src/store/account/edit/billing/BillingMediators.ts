@@ -46,6 +46,9 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
         this.askUser.confirmGrave({}, () => this.change(this.deletePaymentMethod.dispatch(card))),
     });
     view.cards.isPending = false;
+    // The user may have left a change that is still under way.
+    for (const { answers } of [this.setDefaultPaymentMethod, this.deletePaymentMethod])
+      for (const answer of answers) this.change(answer);
     view.cards.visible = false; // until it is known what is in the wallet, and below how many cards it stands
     if (accountModel.paymentMethods.length > 0) this.show();
     this.loadWallets(() => this.show());
