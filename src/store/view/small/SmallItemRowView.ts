@@ -7,7 +7,7 @@ import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import { addKeyline } from "store/style/Rectangles";
 import { ItemFollower } from "store/view/control/ItemFollower";
-import { blank, PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { SmallRowView } from "store/view/small/SmallRowView";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
@@ -20,7 +20,7 @@ const MARGIN = dp(10);
 /** An item with its picture, its title and a line about it. */
 export class SmallItemRowView extends SmallRowView {
   declare data: TItem | null;
-  protected readonly image = this.addChild(new PackshotImage(), { x: MARGIN, fill: blank });
+  protected readonly image = this.addChild(new PackshotImage(ground), { x: MARGIN });
   protected readonly badgeSize: number = 35;
   protected readonly itemInfo = this.addChild(Texts.h3_1(new Text()), { right: 3 * MARGIN });
   /** Each row has its own below it too: there the next row's lies. */

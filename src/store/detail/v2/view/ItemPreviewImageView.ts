@@ -37,7 +37,7 @@ export function previewSizeOf(shape: ImageType): { readonly width: number; reado
 /** The small picture of an item among others, with a badge where the user may watch it. */
 export class ItemPreviewImageView extends DataComponent {
   declare data: TItem | null;
-  private readonly image = this.addChild(new PackshotImage(), { all: 0, fill: blank });
+  private readonly image = this.addChild(new PackshotImage(blank), { all: 0 });
   private badge: AssetDisplay | null = null;
   private readonly follower = new ItemFollower(() => this.showBadge());
 

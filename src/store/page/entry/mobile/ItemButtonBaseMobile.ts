@@ -6,7 +6,7 @@ import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
-import { blank, PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { set } from "zcore/set";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Texts } from "vantori/style/Texts";
@@ -18,7 +18,7 @@ const TITLE_GAP = dp(8);
 export class ItemButtonBaseMobile extends TouchDataButton implements AdaptablePackshot {
   declare data: TItem | null;
   imageType: ImageType | null = null;
-  protected readonly image = this.addChild(new PackshotImage(), { all: 0, fill: blank });
+  protected readonly image = this.addChild(new PackshotImage(null, ground), { all: 0 });
 
   constructor() {
     super();

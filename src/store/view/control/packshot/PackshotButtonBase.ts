@@ -6,17 +6,21 @@ import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
-import { blank, PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
+import { Color } from "zui/display/Color";
 
 /** The size of a tile that nobody has given one. */
 const sizes = forBuild({
   phone: { poster: { width: dp(80), height: dp(120) }, tile: { width: dp(138), height: dp(107) } },
   tablet: { poster: { width: dp(174), height: dp(290) }, tile: { width: dp(232), height: dp(167) } },
 });
+
+/** Until the picture has come. */
+const blank = forBuild({ phone: new Color(0xffffff), tablet: null });
 
 /** Base of the tiles: an item's picture, in the shape that the row or the item asks for. */
 export abstract class PackshotButtonBase
@@ -26,7 +30,7 @@ export abstract class PackshotButtonBase
   implements AdaptablePackshot, Reusable
 {
   declare data: TItem | null;
-  protected readonly image = this.addChild(new PackshotImage(), { fill: blank });
+  protected readonly image = this.addChild(new PackshotImage(blank, ground));
   private fixedWidth = -1;
   private fixedHeight = -1;
 

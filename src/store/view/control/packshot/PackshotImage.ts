@@ -6,8 +6,8 @@ import { Color } from "zui/display/Color";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 
-/** Stands for a picture that is on its way, or that never comes. */
-export const blank = new Color(KEYLINE);
+/** Stands for a picture that never comes. */
+export const ground = new Color(KEYLINE);
 
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */
 export class PackshotImage extends Image {
@@ -16,14 +16,21 @@ export class PackshotImage extends Image {
     autoLoad: true,
   });
 
-  constructor() {
+  /** @param waiting fills the place of a picture that is on its way, `missing` that of one that never comes */
+  constructor(
+    private readonly waiting: Color | null = null,
+    missing = waiting,
+  ) {
     super();
+    this.fill = waiting;
+    this.failed.add(() => (this.fill = missing));
     this.autoSize = false;
     this.scaleMode = ScaleMode.FILL;
     this.loaderQueue = PackshotImage.queue;
   }
 
   override load(url: string | null): void {
+    this.fill = this.waiting;
     super.load(this.root && url);
   }
 

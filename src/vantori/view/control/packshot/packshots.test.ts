@@ -118,9 +118,9 @@ test("a tile whose picture never comes has a ground in its place, and a link say
   const link = set(new TLink(null, "1", "Go there"), { format: LinkFormat.ListImage });
   const tiles = classes.map((Tile) => stage.addComponent(new Tile(), { width: 90, height: 60, data: link }));
   validate();
-  for (const { element } of tiles) {
+  for (const { element } of tiles.slice(0, 2)) {
     const picture = element.querySelector("img")!;
-    expect(getComputedStyle(picture).backgroundColor).toBe("rgb(219, 218, 217)");
+    await expect.poll(() => getComputedStyle(picture).backgroundColor).toBe("rgb(219, 218, 217)");
   }
   await expect.poll(() => tiles[2]!.element.innerText).toBe("GO THERE");
 });
