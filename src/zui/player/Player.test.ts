@@ -224,6 +224,14 @@ test("a film that was wound to its end while it paused can be seen again", () =>
   expect([heard(), player.state.name]).toEqual([["film started"], "Paused"]);
 });
 
+test("a film that is stopped while it loads doesn't begin later", () => {
+  video.isSlow = true;
+  load(feature());
+  player.stop();
+  frames();
+  expect([video.source, video.playbackState.name, player.state.name]).toEqual([null, "STOPPED", "Stopped"]);
+});
+
 test("passes over an ad that fails, but says so of a film", () => {
   load(feature(ad("tea")));
   video.failure(VideoError.NETWORK_ERROR("tea"));

@@ -144,8 +144,9 @@ export class Player extends observed(Node, {
     this.video?.pause();
   }
 
+  /** Also ends a film that has yet to begin: until then the state is `Stopped`. */
   stop(): void {
-    if (this.isReady) this.halt(PlayerState.Stopped);
+    if (this.isReady || this.video) this.halt(PlayerState.Stopped);
   }
 
   seek(time: number): void {
