@@ -347,7 +347,10 @@ test.each([
     `<VideoClicks><ClickThrough>${address}</ClickThrough><ClickTracking>click</ClickTracking></VideoClicks>`,
   );
   frames();
-  player.nonLinearDisplay.touchEnd(new Touch(0, 0));
+  const tap = () => player.nonLinearDisplay.touchEnd(new Touch(0, 0));
+  tap();
+  player.stop();
+  tap();
   expect(calls).toEqual(["seen", "click"]);
   expect(open.mock.calls).toEqual(Array(opened).fill([address, "_blank", "noopener"]));
 });

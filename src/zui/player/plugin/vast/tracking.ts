@@ -47,8 +47,8 @@ class ClickTracking extends Tracking {
   }
 
   private readonly onTouch = () => {
-    // One that was skipped doesn't say that it has gone.
-    if (this.player?.media === this.media) this.click();
+    // One that was skipped or stopped doesn't say that it has gone.
+    if (this.player?.video && this.player.media === this.media) this.click();
     else this.follow(null);
   };
 }
