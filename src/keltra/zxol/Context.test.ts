@@ -17,6 +17,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Class, Constructor } from "zcore/Type";
 import { Dependency } from "zinject/need";
 import { Signal } from "zsignal/Signal";
+import "zui/display/DisplayRoot";
 
 class OpenContext extends Context {
   declare readonly tables: StoreRegistrations[];
