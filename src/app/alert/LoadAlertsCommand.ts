@@ -21,8 +21,7 @@ export class LoadAlertsCommand extends ServiceCommand {
   private readonly url = need(String);
 
   override execute(): void {
-    this.loader = new JsonLoader(this.url);
-    this.loader.load();
+    this.loadFrom(new JsonLoader(this.url));
   }
 
   /** A file that is read again replaces what it said before. What stands before a faulty entry counts. */

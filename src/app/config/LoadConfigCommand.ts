@@ -10,8 +10,7 @@ export class LoadConfigCommand extends ServiceCommand<Config> {
   private readonly config = need(Config);
 
   override execute(): void {
-    this.loader = new JsonLoader(this.url);
-    this.loader.load();
+    this.loadFrom(new JsonLoader(this.url));
   }
 
   protected override loadCompleted(content: Record<string, unknown>): void {

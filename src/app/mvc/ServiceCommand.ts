@@ -22,8 +22,8 @@ const alertIds: Partial<Record<string, number>> = {
 };
 
 /**
- * Base of the commands that load something or work on for a while. `execute` sets a loader and starts it,
- * `loadCompleted` makes the result of what came, and `completed` or `failed` answers with the next frame.
+ * Base of the commands that load something or work on for a while. `execute` calls `loadFrom`, `loadCompleted` makes
+ * the result of what came, and `completed` or `failed` answers with the next frame.
  *
  * A failure that nobody listens to is shown in an alert, whose "Retry" runs the command again.
  */
@@ -52,6 +52,11 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     this.watched?.loaded.remove(this.loadProgressed);
     this.watched = loader;
     loader?.loaded.add(this.loadProgressed);
+  }
+
+  protected loadFrom(loader: Loader): void {
+    this.loader = loader;
+    loader.load();
   }
 
   /** Whether nobody has any use for the answer by now. It is dropped then, and the request ends as cancelled. */

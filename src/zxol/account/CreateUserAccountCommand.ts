@@ -47,8 +47,7 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
       theirs,
       form[ours as keyof typeof form],
     ]);
-    this.loader = loader;
-    loader.send({
+    this.send(loader, {
       ReturnUri: staticPaths.websiteUrl + staticPaths.CONFIRM_ACCOUNT,
       ...(Object.fromEntries(fields) as object),
     });

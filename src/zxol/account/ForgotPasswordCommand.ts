@@ -10,9 +10,8 @@ export class ForgotPasswordCommand extends ODataServiceCommand {
 
   override execute(): void {
     const { email: Email, staticPaths } = this;
-    const loader = this.service.createLoader(Query.on("ResetPassword"));
-    this.loader = loader;
-    loader.send({ ReturnUri: staticPaths.websiteUrl + staticPaths.RESET_PASSWORD, Email });
+    const ReturnUri = staticPaths.websiteUrl + staticPaths.RESET_PASSWORD;
+    this.send(this.service.createLoader(Query.on("ResetPassword")), { ReturnUri, Email });
   }
 
   protected override loadCompleted(): void {

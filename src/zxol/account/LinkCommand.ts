@@ -17,8 +17,7 @@ export abstract class LinkCommand extends ODataServiceCommand {
       this.failed(new ServiceError(ServiceError.PROCESSING, message, loader.url));
       return;
     }
-    this.loader = authorise(loader, token, "POST");
-    loader.send(payload);
+    this.send(authorise(loader, token, "POST"), payload);
   }
 
   protected override loadCompleted(): void {

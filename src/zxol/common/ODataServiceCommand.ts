@@ -44,8 +44,13 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
 
   /** Sends the command's request. */
   protected load(query: Query): void {
-    this.loader = this.service.createLoader(query);
-    this.loader.load();
+    this.loadFrom(this.service.createLoader(query));
+  }
+
+  /** The same with a payload. */
+  protected send(loader: HttpLoader<unknown>, payload: object): void {
+    this.loader = loader;
+    loader.send(payload);
   }
 
   protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {

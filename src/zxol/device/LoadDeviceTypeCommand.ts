@@ -1,5 +1,4 @@
 import { ServiceError } from "app/mvc/ServiceError";
-import { ODataService } from "odata/ODataService";
 import { Query } from "odata/Query";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { need } from "zinject/need";
@@ -7,7 +6,6 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
 export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
-  private readonly dataService = need(ODataService, "Data");
   private readonly deviceModel = need(DeviceModel);
 
   static query(): Query {
@@ -16,12 +14,8 @@ export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
 
   override execute(): void {
     const known = this.deviceModel.deviceType ?? (this.connectivity.isOnline ? null : "OFFLINE");
-    if (known !== null) {
-      this.completed(known);
-      return;
-    }
-    this.loader = this.dataService.createTextLoader(LoadDeviceTypeCommand.query());
-    this.loader.load();
+    if (known !== null) this.completed(known);
+    else this.loadFrom(this.service.createTextLoader(LoadDeviceTypeCommand.query()));
   }
 
   /** The answer is kept for good, so a page or a record in its place is none. */

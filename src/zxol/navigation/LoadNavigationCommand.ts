@@ -21,12 +21,8 @@ export class LoadNavigationCommand extends ServiceCommand<NavigationModel> {
   private readonly model = need(NavigationModel);
 
   override execute(): void {
-    if (this.model.browse) {
-      this.completed(this.model);
-      return;
-    }
-    this.loader = new JsonLoader(Resource.resolvePath("nav.json"));
-    this.loader.load();
+    if (this.model.browse) this.completed(this.model);
+    else this.loadFrom(new JsonLoader(Resource.resolvePath("nav.json")));
   }
 
   protected override loadCompleted({ browse, account, footer }: Menus): void {

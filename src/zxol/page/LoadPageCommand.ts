@@ -28,6 +28,7 @@ import { PageBuilder } from "zxol/page/PageBuilder";
 import { isCurated, showsNamesOnly } from "zxol/page/pageLists";
 import type { PageRecord } from "zxol/page/PageRecord";
 import { RemoveEmptyPageEntries } from "zxol/page/RemoveEmptyPageEntries";
+import { addDevice } from "zxol/util/addTicket";
 import { LaunchParams } from "zxol/util/LaunchParams";
 
 /** Makes a page of what the service says about it, with its items and the title that these give it. */
@@ -48,18 +49,15 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
   private path = "";
   private sequence: ActionSequence | null = null;
 
-  static query(pageId: string, { deviceId, subscriptionId }: Ticket): Query {
-    const query = Query.on(entity("Pages", pageId));
-    return query.parameter("device", deviceId).parameter("subscriptions", subscriptionId);
+  static query(pageId: string, ticket: Ticket): Query {
+    return addDevice(Query.on(entity("Pages", pageId)), ticket);
   }
 
   override execute(): void {
-    const { pageRef, service, profileModel } = this;
+    const { pageRef, profileModel } = this;
     this.path = this.history.entry.url.path;
-    this.loader = LaunchParams.useStubPages
-      ? new JsonLoader(`${App.baseUrl}page/${pageRef.id}.json`)
-      : service.createLoader(LoadPageCommand.query(pageRef.id, profileModel.ticket));
-    this.loader.load();
+    if (LaunchParams.useStubPages) this.loadFrom(new JsonLoader(`${App.baseUrl}page/${pageRef.id}.json`));
+    else this.load(LoadPageCommand.query(pageRef.id, profileModel.ticket));
     const item = this.isCurrent && this.pageBuilder.subjectOf(this.path, pageRef);
     if (item) this.detailAhead.send(item);
   }

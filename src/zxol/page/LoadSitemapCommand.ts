@@ -27,10 +27,8 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
   }
 
   override execute(): void {
-    this.loader = LaunchParams.useStubPages
-      ? new JsonLoader(`${App.baseUrl}sitemap.json`)
-      : this.service.createLoader(LoadSitemapCommand.query(this.deviceModel));
-    this.loader.load();
+    if (LaunchParams.useStubPages) this.loadFrom(new JsonLoader(`${App.baseUrl}sitemap.json`));
+    else this.load(LoadSitemapCommand.query(this.deviceModel));
   }
 
   /** The file has the root itself, the service a list. */

@@ -14,8 +14,7 @@ export class LoadPrivateMediaPlaylistCommand extends ProfileCommand<TMedia> {
 
   protected override execute2(): void {
     const loader = this.service.createLoader(this.playlists.query(this.item, this.media));
-    this.loader = this.addAuthHeaders(loader);
-    loader.load(); // the one request with a token that is no POST
+    this.loadFrom(this.addAuthHeaders(loader)); // the one request with a token that is no POST
   }
 
   protected override loadCompleted(record: PlaylistRecord): void {

@@ -21,8 +21,7 @@ export class LoadPublicPlaybackFilesCommand extends ODataServiceCommand<TMediaIt
     }
     const loader = service.createLoader(playbackFilesQuery(request, profileModel.ticket));
     loader.headers.set("X-HTTP-Method-Override", "POST");
-    this.loader = loader;
-    loader.send(wanted);
+    this.send(loader, wanted);
   }
 
   protected override loadCompleted({ results }: Results<FileRecord>): void {

@@ -15,8 +15,7 @@ export class LoadLanguageMapCommand extends ServiceCommand {
     loader.parseData = (file) => {
       for (const { code, value } of (file as LanguagesFile).languages) LanguageMap.set(code, value);
     };
-    this.loader = loader;
-    loader.load();
+    this.loadFrom(loader);
   }
 
   protected override loadCompleted(): void {

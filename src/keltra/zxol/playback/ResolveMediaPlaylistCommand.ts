@@ -28,8 +28,7 @@ export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistComman
       return;
     }
     this.playlist = playlist;
-    this.loader = new XmlLoader(`${address}${address.includes("?") ? "&" : "?"}format=SMIL`);
-    this.loader.load();
+    this.loadFrom(new XmlLoader(`${address}${address.includes("?") ? "&" : "?"}format=SMIL`));
   }
 
   protected override loadCompleted(document: Document): void {

@@ -101,8 +101,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected ask(query: Query, method = "GET", payload: object = {}): void {
     const loader = this.addAuthHeaders(this.service.createLoader(query), method);
     loader.triedAt = this.triedAt;
-    this.loader = loader;
-    loader.send(payload);
+    this.send(loader, payload);
   }
 
   /**
@@ -151,11 +150,11 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     };
     sequence.add("Get token", getToken);
     addSteps?.(sequence);
-    sequence.add("Execute command", () => this.send());
+    sequence.add("Execute command", () => this.executeWithToken());
     if (!this.cancelled) sequence.start();
   }
 
-  private send(): void {
+  private executeWithToken(): void {
     if (this.tokenModel.hasTokenWithScope(this.scope)) this.execute2();
     else this.failed(new ServiceError(ServiceError.UNKNOWN, `There is no token for ${this.scope.name}.`));
   }

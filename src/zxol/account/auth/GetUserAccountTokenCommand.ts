@@ -22,9 +22,7 @@ export class GetUserAccountTokenCommand extends ODataServiceCommand {
 
   override execute(): void {
     this.holder = this.accountModel.holder;
-    const loader = this.service.createLoader(Query.on("GetUserAccountToken"));
-    this.loader = loader;
-    loader.send({
+    this.send(this.service.createLoader(Query.on("GetUserAccountToken")), {
       Email: this.email,
       Password: this.credentials.password,
       Scope: this.scopes.map(({ name }) => name).join(),

@@ -22,8 +22,7 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> implements Try
     this.holder = this.store?.holder ?? null;
     const loader = this.service.createLoader(Query.on("RefreshToken").once());
     loader.tries = this;
-    this.loader = loader;
-    loader.send({ OriginalToken: token.id });
+    this.send(loader, { OriginalToken: token.id });
   }
 
   /** A token is renewed once: the time of a lost try goes with it to other pages, and into the next start. */

@@ -20,8 +20,7 @@ export class LoadItemListSizeCommand extends CatalogueCommand<TCategory> {
       Query.on(entity("ItemLists", category.id)).about("Items").count(),
       this.profileModel.ticket,
     );
-    this.loader = this.service.createTextLoader(addListFilter(query, category));
-    this.loader.load();
+    this.loadFrom(this.service.createTextLoader(addListFilter(query, category)));
   }
 
   protected override loadCompleted(count: string): void {

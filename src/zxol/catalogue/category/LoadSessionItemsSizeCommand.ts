@@ -23,9 +23,7 @@ export class LoadSessionItemsSizeCommand extends GetSessionItemsCommand {
     const filter = this.createFilter();
     if (filter) query.filter(filter);
     addTicket(query, this.profileModel.ticket);
-    const loader = this.addAuthHeaders(this.service.createTextLoader(query));
-    this.loader = loader;
-    loader.send({});
+    this.send(this.addAuthHeaders(this.service.createTextLoader(query)), {});
   }
 
   protected override loadCompleted(count: unknown): void {

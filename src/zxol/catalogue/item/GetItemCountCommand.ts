@@ -9,8 +9,7 @@ export class GetItemCountCommand extends CatalogueCommand<number> {
 
   override execute(): void {
     const query = addDevice(Query.on("Items").count(), this.profileModel.ticket);
-    this.loader = this.service.createTextLoader(this.filter ? query.filter(this.filter) : query);
-    this.loader.load();
+    this.loadFrom(this.service.createTextLoader(this.filter ? query.filter(this.filter) : query));
   }
 
   protected override loadCompleted(count: string): void {
