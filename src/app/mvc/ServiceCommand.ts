@@ -74,14 +74,14 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   /** Makes the result of what was loaded. What it throws fails the command. */
   protected loadCompleted(_content: unknown): void {}
 
-  protected loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
-    this.failed(this.convertLoadErrorToServiceError(error, loader));
+  protected loadFailed(error: LoaderErrorType): void {
+    this.failed(this.convertLoadErrorToServiceError(error));
   }
 
-  protected convertLoadErrorToServiceError(error: LoaderErrorType, loader: Loader | null): ServiceError {
+  protected convertLoadErrorToServiceError(error: LoaderErrorType): ServiceError {
     const data = error.name === "Data";
     const message = data ? `Data(${error.message})` : error.message;
-    const serviceError = this.errorFrom(loader, this.failureCode, message);
+    const serviceError = this.errorFrom(this.failureCode, message);
     serviceError.raw = data ? error.data : error;
     return serviceError;
   }
@@ -141,16 +141,18 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     try {
       if (type.name === "Complete" || type.name === "Fail") loader?.loaded.remove(this.loadProgressed);
       if (type.name === "Complete") this.loadCompleted(loader?.content);
-      if (type.name === "Fail") this.loadFailed(type.error, loader);
+      if (type.name === "Fail") this.loadFailed(type.error);
       if (type.name === "Cancel") this.cancel(); // by somebody else
     } catch (thrown) {
-      const error = this.errorFrom(loader, ServiceError.PROCESSING, Exception.getMessage(thrown));
+      const error = this.errorFrom(ServiceError.PROCESSING, Exception.getMessage(thrown));
       error.raw = Exception.getStackTrace(thrown);
       this.failed(error);
     }
   };
 
-  protected errorFrom(loader: Loader | null, code: string, message: string): ServiceError {
+  /** A failure with what the loader knows of it. */
+  protected errorFrom(code: string, message: string): ServiceError {
+    const { loader } = this;
     const error = new ServiceError(code, message, loader?.url ?? null);
     if (loader instanceof HttpLoader) error.statusCode = loader.statusCode;
     return error;

@@ -8,7 +8,6 @@ import { Console } from "zconsole/Console";
 import { Exception } from "zcore/exception/Exception";
 import { Timer } from "zcore/util/Timer";
 import { HttpLoader } from "zloader/HttpLoader";
-import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { PinnedCommand } from "zxol/commerce/PinnedCommand";
 
@@ -58,13 +57,14 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
     }
   }
 
-  protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
+  protected override loadFailed(error: LoaderErrorType): void {
+    const { loader } = this;
     const status = (loader instanceof HttpLoader && loader.statusCode) || 0;
     const answered = error.name === "Data";
     const saysWhy = answered && error.data instanceof ODataError;
     const fail = () => {
       if (answered && !saysWhy) this.failUnread(error.message);
-      else super.loadFailed(error, loader);
+      else super.loadFailed(error);
     };
     // A gateway that gives up doesn't know either.
     if (status >= 500 ? saysWhy : status >= 400) fail();
@@ -114,7 +114,7 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   /** The reason is for developers. */
   private failUnread(reason: string, message = ServiceError.NO_REASON): void {
     Console.error(reason);
-    const error = this.errorFrom(this.loader, this.failureCode, message);
+    const error = this.errorFrom(this.failureCode, message);
     error.raw = [{ message: error.message }];
     this.failed(error);
   }

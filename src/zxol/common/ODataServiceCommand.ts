@@ -7,7 +7,6 @@ import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
-import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountState } from "zxol/common/AccountState";
 import { failureTitle } from "zxol/common/failureTitle";
@@ -53,21 +52,19 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     loader.send(payload);
   }
 
-  protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
+  protected override loadFailed(error: LoaderErrorType): void {
+    const { loader } = this;
     const parsed =
       !(this.quotesService && this.connectivity.isOnline) &&
       loader instanceof HttpLoader &&
       this.zxolValidation.parse(this.properties, loader, this.accountModel.active, this.propertyModifiers);
-    this.failed(parsed || this.convertLoadErrorToServiceError(error, loader));
+    this.failed(parsed || this.convertLoadErrorToServiceError(error));
   }
 
-  protected override convertLoadErrorToServiceError(
-    error: LoaderErrorType,
-    loader: Loader | null,
-  ): ServiceError {
+  protected override convertLoadErrorToServiceError(error: LoaderErrorType): ServiceError {
     const refusal = error.name === "Data" ? error.data : null;
-    if (!(refusal instanceof ODataError)) return super.convertLoadErrorToServiceError(error, loader);
-    const serviceError = this.errorFrom(loader, refusal.code || this.failureCode, refusal.message);
+    if (!(refusal instanceof ODataError)) return super.convertLoadErrorToServiceError(error);
+    const serviceError = this.errorFrom(refusal.code || this.failureCode, refusal.message);
     serviceError.raw = refusal.raw;
     return serviceError;
   }

@@ -4,8 +4,6 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
-import type { Loader } from "zloader/Loader";
-import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { XmlLoader } from "zloader/XmlLoader";
 import { MediaType, type TMedia } from "zui/player/media/TMedia";
 import { firstMediaOfType } from "zui/player/util/Medias";
@@ -37,7 +35,8 @@ export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistComman
     else this.refuse(refusal?.getAttribute("abstract") || LATER);
   }
 
-  protected override loadFailed(_error: LoaderErrorType, loader: Loader | null = this.loader): void {
+  protected override loadFailed(): void {
+    const { loader } = this;
     const missing = loader instanceof HttpLoader && loader.statusCode === HttpStatusCode.NOT_FOUND;
     this.refuse(missing ? `This video is currently unavailable. ${LATER}` : LATER);
   }

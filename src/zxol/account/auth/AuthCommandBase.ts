@@ -11,7 +11,6 @@ import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
-import type { Loader } from "zloader/Loader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountModel } from "zxol/account/AccountModel";
 import { Authenticator } from "zxol/account/auth/Authenticator";
@@ -126,7 +125,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     return this.holder !== this.tokenModel.holder;
   }
 
-  protected override loadFailed(error: LoaderErrorType, loader: Loader | null = this.loader): void {
+  protected override loadFailed(error: LoaderErrorType): void {
+    const { loader } = this;
     if (loader instanceof HttpLoader && refusesToken(loader) && this.sentToken) {
       this.sentToken.refused = true;
       if (!this.repeated) {
@@ -137,8 +137,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
         return;
       }
     }
-    this.checkForCriticalError(loader);
-    super.loadFailed(error, loader);
+    this.checkForCriticalError();
+    super.loadFailed(error);
   }
 
   private run(getToken: () => Outcome | null, addSteps?: (sequence: ActionSequence) => void): void {
@@ -163,8 +163,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
    * After some refusals nobody can stay signed in. Of several at once the user hears once, and is signed out once.
    * Until the launch that is up to start-up, which says nothing of it.
    */
-  private checkForCriticalError(loader: Loader | null): void {
-    const { accountModel, alertModel, zxolValidation } = this;
+  private checkForCriticalError(): void {
+    const { accountModel, alertModel, loader, zxolValidation } = this;
     if (!App.hasLaunched || !(loader instanceof HttpLoader)) return;
     if (!zxolValidation.parseHttpStatusCode(loader, accountModel.active)?.critical) return;
     if ([...alertModel.stack].some(({ title }) => title === CRITICAL_ERROR)) return;
