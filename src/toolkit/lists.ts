@@ -47,9 +47,7 @@ class FilmRow extends DataComponent {
     const { button } = this;
     for (const part of [this.title, this.length]) button.addChild(part);
     button.addChild(this.star, { right: 16, centerY: 0.5 });
-    button.changed.add((changed: Changed<DataButton>) => {
-      if (changed.pressed) button.fill = button.pressed ? pressed : resting;
-    });
+    button.whenChanged(["pressed"], () => (button.fill = button.pressed ? pressed : resting));
     button.actioned.add(() => {
       const film = this.data!;
       if (!starred.delete(film)) starred.add(film);
@@ -125,12 +123,8 @@ function carousel(): Display {
   set(list.layout, { vertical: false, spacing: 8 });
   new ListKeysBehavior(list.components);
   list.data = new ArrayList(Array.from({ length: 12 }, (_, i) => i * 7));
-  list.components.changed.add((changed: Changed<Display>) => {
-    if (changed.width) list.scroller.setTarget(list.selectedComponent!, false);
-  });
-  list.changed.add((changed: Changed<ListCollection>) => {
-    if (changed.selectedIndex) list.scroller.setTarget(list.selectedComponent!);
-  });
+  list.components.whenChanged(["width"], () => list.scroller.setTarget(list.selectedComponent!, false));
+  list.whenChanged(["selectedIndex"], () => list.scroller.setTarget(list.selectedComponent!));
   return list;
 }
 

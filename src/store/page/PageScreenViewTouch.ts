@@ -30,9 +30,7 @@ export class PageScreenViewTouch extends PageScreenViewBase {
     super();
     this.addComponent(this.rows, { left: 0, right: 0 });
     this.message.y = EMPTY_HEIGHT / 2;
-    this.rows.changed.add(({ height, y }: Changed<ListCollection>) => {
-      if (height || y) this.updateHeight();
-    });
+    this.rows.whenChanged(["height", "y"], () => this.updateHeight());
   }
 
   override saveState(state: ViewState): void {

@@ -58,10 +58,12 @@ test("a change or a listener that throws is reported and stops nobody", () => {
   bad.cascade = fail;
   watched.changed.add(heard);
   watched.changed.add(fail);
+  watched.whenChanged(["title", "width"], fail);
+  watched.whenChanged(["title"], heard);
   bad.width = watched.width = good.width = 1;
   validate();
   removeEventListener("error", reported);
-  expect(reported).toHaveBeenCalledTimes(2);
+  expect(reported).toHaveBeenCalledTimes(3);
   expect(heard).toHaveBeenCalledOnce();
   expect([watched.seen, good.seen]).toEqual([[["width"]], [["width"]]]);
 });

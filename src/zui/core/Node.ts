@@ -9,9 +9,8 @@ export type Changed<T = object> = { readonly [K in keyof T]?: boolean };
 type Values = Record<string, unknown>;
 
 interface Binding {
-  readonly property: string;
-  readonly target: object;
-  readonly targetProperty: string;
+  readonly properties: readonly string[];
+  readonly follow: () => void;
 }
 
 /**
@@ -100,7 +99,8 @@ export class Node {
     }
     if (!any) return;
     if (this.bindings)
-      for (const binding of this.bindings) if (changed[binding.property]) this.follow(binding);
+      for (const { properties, follow } of this.bindings)
+        if (properties.some((property) => changed[property])) attempt(follow);
     this.change(changed);
   }
 
@@ -141,9 +141,16 @@ export class Node {
 
   /** Keeps a property of another object equal to this node's. */
   bindValue(property: string & keyof this, target: object, targetProperty: string): void {
-    const binding = { property, target, targetProperty };
-    (this.bindings ??= []).push(binding);
-    this.follow(binding);
+    const follow = () => {
+      (target as Values)[targetProperty] = this.getStoredValue(property);
+    };
+    this.whenChanged([property], follow);
+    follow();
+  }
+
+  /** Calls the listener for as long as the node lives, whenever one of the properties has changed. */
+  whenChanged(properties: readonly (string & keyof this)[], listener: () => void): void {
+    (this.bindings ??= []).push({ properties, follow: listener });
   }
 
   /** The value that the property takes in the named state. */
@@ -174,10 +181,6 @@ export class Node {
   private placeOf(property: string): number {
     return this.propertyNames.indexOf(property);
   }
-
-  private follow({ property, target, targetProperty }: Binding): void {
-    (target as Values)[targetProperty] = this.getStoredValue(property);
-  }
 }
 Node.prototype.propertyNames = [];
 Node.prototype.firstValues = [];
@@ -191,11 +194,16 @@ class ChangeSignal extends Signal1<Changed> {
 
 class ChangeSlot extends Slot<[Changed]> {
   override execute(changed: Changed): void {
-    try {
-      super.execute(changed);
-    } catch (error) {
-      report(error);
-    }
+    attempt(() => super.execute(changed));
+  }
+}
+
+/** What goes wrong in it is reported. */
+function attempt(listen: () => void): void {
+  try {
+    listen();
+  } catch (error) {
+    report(error);
   }
 }
 

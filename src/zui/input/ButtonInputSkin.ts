@@ -44,8 +44,8 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     // The native input says it.
     label.setAttribute("aria-hidden", "true");
     // It is measured with all others.
-    label.changed.add(({ width, height }: Changed<Text>) => {
-      if ((width || height) && this.target) this.fitLabel();
+    label.whenChanged(["width", "height"], () => {
+      if (this.target) this.fitLabel();
     });
     this.addChild(label);
   }

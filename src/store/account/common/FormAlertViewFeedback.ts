@@ -3,7 +3,6 @@ import { Icon as Glyph } from "store/style/Icon";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
@@ -26,9 +25,7 @@ export class FormAlertViewFeedback extends DataContainer {
       new Color(0xffffff);
     this.addChild(this.icon, { x: dp(10), centerY: 0.5 });
     this.addChild(this.text, { left: dp(45), right: dp(10), centerY: 0.5 });
-    this.text.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.resize();
-    });
+    this.text.whenChanged(["height"], () => this.resize());
   }
 
   set errorText(text: string) {

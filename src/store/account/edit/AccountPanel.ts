@@ -38,9 +38,7 @@ export class AccountPanel extends DataContainer {
       .checkbox("restriction", forBuild({ phone: label, tablet: `${label}.` }));
     this.guard = form.getInputWithPath("restriction") as CheckBox;
     this.guard.left = this.guard.right = 0;
-    this.guard.changed.add(({ data }: Changed<CheckBox>) => {
-      if (data) this.guardChanged?.(this.guard.data === true);
-    });
+    this.guard.whenChanged(["data"], () => this.guardChanged?.(this.guard.data === true));
 
     const { buttons } = this;
     this.addComponent(buttons, { left: 0, right: 0, resizeY: true });

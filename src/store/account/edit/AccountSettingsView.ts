@@ -7,7 +7,6 @@ import { FormTheme } from "store/view/input/FormTheme";
 import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
 
@@ -32,9 +31,7 @@ export class AccountSettingsView extends DataContainer {
       .checkbox("disableTracking", "Opt-out of usage tracking");
     outline(this.addComponent(form, { left: MARGIN, right: MARGIN }));
     this.box = form.getInputWithPath("disableTracking")!;
-    this.box.changed.add(({ data }: Changed<DataInput>) => {
-      if (data) this.boxChanged();
-    });
+    this.box.whenChanged(["data"], () => this.boxChanged());
   }
 
   set canChange(canChange: boolean) {

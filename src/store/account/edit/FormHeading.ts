@@ -4,7 +4,6 @@ import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
@@ -27,8 +26,7 @@ export class FormHeading extends DataComponent {
         band.element.style.transform = "skewX(-20deg)";
         this.addChild(Texts.h2(title), { left: MARGIN, y: dp(15), bold: true });
         this.addChild(aside, { x: MARGIN, y: dp(68) });
-        this.changed.add(({ width }: Changed<FormHeading>) => {
-          if (!width) return;
+        this.whenChanged(["width"], () => {
           band.right = this.width < USUAL_WIDTH ? 16 : 50;
           title.right = band.right + 8;
         });

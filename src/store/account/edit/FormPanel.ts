@@ -12,7 +12,7 @@ import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
-import { type Changed, Node } from "zui/core/Node";
+import { Node } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Focus } from "zui/event/Focus";
 import { DataInput } from "zui/input/DataInput";
@@ -42,9 +42,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     this.addComponent(form.errors);
     this.addFooter(submit);
     this.parts = [...this.components] as DataComponent[];
-    form.changed.add(({ enabled }: Changed<AccountForm<R>>) => {
-      if (enabled) this.showPending(!form.enabled);
-    });
+    form.whenChanged(["enabled"], () => this.showPending(!form.enabled));
   }
 
   /** The form is in its place: one can type at once, unless one came back to it. */

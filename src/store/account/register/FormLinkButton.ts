@@ -4,8 +4,6 @@ import type { TAction } from "store/api/TAction";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
-import type { Changed } from "zui/core/Node";
-import type { Text } from "zui/display/Text";
 
 /** On phones it stands below a box, in line with the words beside that. */
 const INDENT = dp(forBuild({ phone: 30, tablet: 0 }));
@@ -18,9 +16,7 @@ export class FormLinkButton extends TouchDataButton {
     this.height = dp(28);
     this.ariaLabel = text;
     const label = Texts.b1(this.label);
-    label.changed.add(({ width }: Changed<Text>) => {
-      if (width) this.width = label.x + label.width;
-    });
+    label.whenChanged(["width"], () => (this.width = label.x + label.width));
     label.element.style.textDecoration = "underline";
     set(label, { centerY: 0.5, color: 0xffffff, x: INDENT, value: text });
   }

@@ -1,7 +1,6 @@
 import { kept, type ViewState } from "app/model/StateEntity";
 import { onTouch } from "store/view/behavior/touches";
 import type { Slot } from "zsignal/Slot";
-import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 
 /** How far a layer was scrolled, as the records of what it shows keep it. */
@@ -31,9 +30,7 @@ export class ScrollKeeper {
     private readonly space = 0,
   ) {
     onTouch(scrolled.element, () => (this.start = null));
-    scrolled.changed.add(({ height }: Changed<Display>) => {
-      if (height) this.update();
-    });
+    scrolled.whenChanged(["height"], () => this.update());
   }
 
   save(state: ViewState): void {

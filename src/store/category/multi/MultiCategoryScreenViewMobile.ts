@@ -5,7 +5,6 @@ import { PageScreenViewBase } from "store/page/PageScreenViewBase";
 import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { ListCollection } from "zui/container/ListCollection";
 import { ComponentFactory } from "zui/core/ComponentFactory";
-import type { Changed } from "zui/core/Node";
 
 /** A page of categories by their names, each of which leads to its own page. */
 export class MultiCategoryScreenViewMobile extends PageScreenViewBase {
@@ -17,9 +16,7 @@ export class MultiCategoryScreenViewMobile extends PageScreenViewBase {
     rows.factory = new ComponentFactory(CategoryRowView);
     rows.scroller.enabled = false;
     new ListKeysBehavior(rows.components);
-    rows.changed.add(({ height }: Changed<ListCollection>) => {
-      if (height) this.updateHeight();
-    });
+    rows.whenChanged(["height"], () => this.updateHeight());
     message.y = dp(100);
   }
 

@@ -31,10 +31,7 @@ export class CategoryTitleBar extends observed(DataContainer, {
     set(addKeylineHorizontal(this), { left: MARGIN, right: MARGIN, bottom: 0 });
     set(Texts.h1(menuButton.label), { centerY: 0.5 });
     set(menuButton.icon, { centerY: 0.5, size: dp(24), color: 0xffffff });
-    for (const text of [menuButton.label, info])
-      text.changed.add(({ width }: Changed<Text>) => {
-        if (width) this.arrange();
-      });
+    for (const text of [menuButton.label, info]) text.whenChanged(["width"], () => this.arrange());
   }
 
   override change(changed: Changed<this>): void {

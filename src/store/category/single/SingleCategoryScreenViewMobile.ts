@@ -7,9 +7,8 @@ import { onTouch } from "store/view/behavior/touches";
 import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { Texts } from "vantori/style/Texts";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
-import { type Changed, Node } from "zui/core/Node";
+import { Node } from "zui/core/Node";
 import { Timer } from "zcore/util/Timer";
-import type { Display } from "zui/display/Display";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(16);
@@ -42,13 +41,8 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
   constructor() {
     super();
     const { title, count, rows, more } = this;
-    for (const part of [title, count, rows])
-      part.changed.add(({ height }: Changed<Display>) => {
-        if (height) this.arrange();
-      });
-    rows.changed.add(({ hasMore, busy }: Changed<PackshotGridMobile>) => {
-      if (hasMore || busy) this.updateMore();
-    });
+    for (const part of [title, count, rows]) part.whenChanged(["height"], () => this.arrange());
+    rows.whenChanged(["hasMore", "busy"], () => this.updateMore());
     more.actioned.add(() => this.showMore());
     this.taps.completed.add(() => (rows.enabled = true));
     onTouch(this.element, () => {

@@ -89,9 +89,7 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
       .endGroup()
       .add(note);
     number.height = ROW;
-    number.changed.add(({ data }: Changed<CreditCardTextInput>) => {
-      if (data) this.numberTyped();
-    });
+    number.whenChanged(["data"], () => this.numberTyped());
   }
 
   /** What pays is not kept for the way back. */

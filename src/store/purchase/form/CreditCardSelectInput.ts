@@ -3,7 +3,6 @@ import { cardLogo, cardLogoPart } from "store/purchase/form/cardLogo";
 import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
-import type { Text } from "zui/display/Text";
 import { DataSelectInput } from "zui/input/DataSelectInput";
 import type { SelectOption } from "zui/input/SelectDisplay";
 import { SelectInputSkin } from "zui/input/SelectInputSkin";
@@ -27,8 +26,8 @@ class CreditCardSelectInputSkin extends SelectInputSkin {
     super(theme);
     const { label, logo, labelLeft } = this;
     label.truncate("", 2);
-    label.changed.add(({ height }: Changed<Text>) => {
-      if (height && this.target) this.target.height = Math.max(theme.defaultHeight, label.height + 2 * INSET);
+    label.whenChanged(["height"], () => {
+      if (this.target) this.target.height = Math.max(theme.defaultHeight, label.height + 2 * INSET);
     });
     set(logo, { left: labelLeft, centerY: 0.5, visible: false });
     this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below what takes the taps

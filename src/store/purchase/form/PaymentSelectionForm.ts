@@ -3,7 +3,6 @@ import { CreditCardSelectInput } from "store/purchase/form/CreditCardSelectInput
 import type { PaymentOption, PaymentSelectionFormData } from "store/purchase/form/PaymentSelectionFormData";
 import type { FormErrorView } from "store/view/input/FormErrorView";
 import { set } from "zcore/set";
-import type { Changed } from "zui/core/Node";
 
 /** Lets the user choose how to pay. */
 export class PaymentSelectionForm extends AccountForm<PaymentSelectionFormData> {
@@ -19,9 +18,9 @@ export class PaymentSelectionForm extends AccountForm<PaymentSelectionFormData> 
     const { paymentSelect } = this;
     this.builder.add(paymentSelect);
     paymentSelect.data = null;
-    paymentSelect.changed.add(({ data: changed }: Changed<CreditCardSelectInput>) => {
+    paymentSelect.whenChanged(["data"], () => {
       const chosen = paymentSelect.data as PaymentOption | null;
-      if (!changed || !this.data || chosen === this.data.paymentMethod) return;
+      if (!this.data || chosen === this.data.paymentMethod) return;
       this.data.paymentMethod = chosen;
       this.methodSelected?.();
     });

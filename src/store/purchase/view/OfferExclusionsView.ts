@@ -5,7 +5,6 @@ import { ExpandButton } from "store/detail/overlay/common/ExpandButton";
 import { Column } from "store/detail/v2/view/ColumnContainer";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
@@ -26,13 +25,12 @@ export class OfferExclusionsView extends DataComponent {
     const { column, expandButton, restrictions } = this;
     this.fill = new Color(0xe6e6e6);
     column.spacing = dp(8);
-    column.changed.add(({ height }: Changed<Column>) => {
-      if (height) this.height = column.height + 2 * INSET;
-    });
+    column.whenChanged(["height"], () => (this.height = column.height + 2 * INSET));
     expandButton.label.color = expandButton.icon.color = INK;
-    expandButton.changed.add(({ checked }: Changed<ExpandButton>) => {
-      if (checked) restrictions.visible = expandButton.visible && expandButton.expanded;
-    });
+    expandButton.whenChanged(
+      ["checked"],
+      () => (restrictions.visible = expandButton.visible && expandButton.expanded),
+    );
   }
 
   protected override updateData(offer: TOffer): void {

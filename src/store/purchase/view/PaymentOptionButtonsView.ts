@@ -5,7 +5,6 @@ import { FormButtonCancel } from "store/view/input/FormButtonCancel";
 import { FormButtonSubmit } from "store/view/input/FormButtonSubmit";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 
 const GAP = 10;
@@ -29,8 +28,7 @@ export class PaymentOptionButtonsView extends DataContainer {
     cancelButton.x = submitButton.width + GAP;
     forBuild<() => void>({
       phone: () =>
-        this.changed.add(({ width }: Changed<PaymentOptionButtonsView>) => {
-          if (!width) return;
+        this.whenChanged(["width"], () => {
           submitButton.width = cancelButton.width = Math.trunc((this.width - GAP) / 2);
           cancelButton.x = submitButton.width + GAP;
         }),

@@ -1,7 +1,6 @@
 import { dp } from "app/style/Styles";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 /** What a part of the checkout asks, with the space below it. */
@@ -9,8 +8,6 @@ export class SectionTitle extends DataComponent {
   constructor(title: string, space = dp(10)) {
     super();
     const text = this.addChild(Texts.h3(new Text()), { value: title, heading: 2 });
-    text.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = text.height + space;
-    });
+    text.whenChanged(["height"], () => (this.height = text.height + space));
   }
 }

@@ -19,9 +19,7 @@ export class LinkTextButton extends TouchDataButton {
     const { label } = this;
     this.height = HEIGHT;
     Texts.white(Texts.body(label)).selectable = true;
-    label.changed.add(({ width, height }: Changed<typeof label>) => {
-      if (width || height) this.fitLabel();
-    });
+    label.whenChanged(["width", "height"], () => this.fitLabel());
   }
 
   /** Without a text the button doesn't show. */

@@ -6,7 +6,6 @@ import { TimePrecision } from "store/api/util/DateFormatter";
 import { Icon as Glyph } from "store/style/Icon";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
-import type { Changed } from "zui/core/Node";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
@@ -25,9 +24,7 @@ export class EntitlementExpiryBadge extends Rectangle {
     super();
     this.width = this.height = SIZE;
     const { title } = this;
-    title.changed.add(({ width }: Changed<Text>) => {
-      if (width) this.width = title.x + title.width;
-    });
+    title.whenChanged(["width"], () => (this.width = title.x + title.width));
   }
 
   get item(): TItem | null {

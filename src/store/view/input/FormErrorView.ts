@@ -39,9 +39,7 @@ export class FormErrorView extends DataComponent {
     this.addChild(new Rectangle(), { x: inset + 5, y: 15, width: 16, height: 16, radius: 8, fill: white });
     this.addChild(icon, { x: inset, y: MARGIN });
     this.addChild(error, { left: inset + ICON + MARGIN, right: inset });
-    error.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.fit();
-    });
+    error.whenChanged(["height"], () => this.fit());
 
     this.fadeIn.post = () => {
       if (this.isGood) this.fadeOut.apply(this);

@@ -37,9 +37,7 @@ export class SmallItemRowView extends SmallRowView {
     Texts.skew(Texts.h3(label), false).italic = forBuild({ phone: true, tablet: false });
     label.centerY = null;
     label.right = 3 * MARGIN;
-    label.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.placeParts();
-    });
+    label.whenChanged(["height"], () => this.placeParts());
     this.icon.right = dp(9);
     this.itemInfo.truncate("");
   }

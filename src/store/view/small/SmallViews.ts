@@ -1,7 +1,6 @@
 import { dp } from "app/style/Styles";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { set } from "zcore/set";
-import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 import type { Rectangle } from "zui/display/Rectangle";
 
@@ -23,8 +22,6 @@ export const SmallViews = {
 };
 
 function follow(part: Display, place: () => void): void {
-  part.changed.add(({ y, height }: Changed<Display>) => {
-    if (y || height) place();
-  });
+  part.whenChanged(["y", "height"], place);
   place();
 }

@@ -3,7 +3,6 @@ import { DataScreenView } from "store/view/screen/DataScreenView";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
@@ -23,12 +22,8 @@ export abstract class MessageScreenView extends DataScreenView {
     body.addChild(text, { ...SIDES, align: "center", italic: true, heading: 1 });
     body.addComponent(buttons, { ...SIDES, resizeY: true });
     set(buttons.layout, { enabled: true, spacing: 10 });
-    text.changed.add(({ height }: Changed<Text>) => {
-      if (height) buttons.y = text.height + dp(20);
-    });
-    buttons.changed.add(({ y, height }: Changed<DataContainer>) => {
-      if (y || height) body.height = buttons.y + buttons.height;
-    });
+    text.whenChanged(["height"], () => (buttons.y = text.height + dp(20)));
+    buttons.whenChanged(["y", "height"], () => (body.height = buttons.y + buttons.height));
     text.value = message;
   }
 }

@@ -45,15 +45,11 @@ export class AlertViewBaseTouch extends AlertView {
 
     Texts.black(Texts.h1(title));
     this.addChild(title, { left: dp(24), right: dp(24), y: dp(69), align: "center", heading: 1 });
-    title.changed.add(({ height }: Changed<Text>) => {
-      if (height) body.y = title.y + title.height + dp(21);
-    });
+    title.whenChanged(["height"], () => (body.y = title.y + title.height + dp(21)));
 
     this.addComponent(body, { x: dp(50), y: dp(90), width: width - dp(100), resizeY: true });
     set(body.layout, { enabled: true, spacing: dp(16) });
-    body.changed.add(({ y, height }: Changed<DataContainer>) => {
-      if (y || height) this.resizeToBody();
-    });
+    body.whenChanged(["y", "height"], () => this.resizeToBody());
 
     closeButton.data = TAction.as(NavigationAction.Back);
     set(closeButton.icon, { type: Icon.ICON_CLOSE_THIN, centerX: 0.5, centerY: 0.4 });

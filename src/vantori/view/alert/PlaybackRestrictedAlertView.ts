@@ -5,7 +5,6 @@ import { Texts } from "vantori/style/Texts";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { set } from "zcore/set";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const WIDTH = dp(646);
@@ -24,8 +23,7 @@ export class PlaybackRestrictedAlertView extends AlertViewBaseTouch {
     body.addChild(bodyText, { left: 0, right: 0, align: "center" });
     body.addComponent(confirmButton, { width: dp(300), centerX: 0.5 });
     confirmButton.actioned.add(() => this.close());
-    bodyText.changed.add(({ height }: Changed<Text>) => {
-      if (!height) return;
+    bodyText.whenChanged(["height"], () => {
       confirmButton.y = bodyText.height + SPACE;
       body.height = confirmButton.y + confirmButton.height;
     });

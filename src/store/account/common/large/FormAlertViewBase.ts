@@ -10,7 +10,6 @@ import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { set } from "zcore/set";
-import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Display } from "zui/display/Display";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
@@ -47,9 +46,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     super(WIDTH, 0);
     const { form, spinner, body } = this;
     form.layout.spacing = dp(10);
-    form.changed.add(({ enabled }: Changed<PromptForm>) => {
-      if (enabled) spinner.visible = !form.enabled;
-    });
+    form.whenChanged(["enabled"], () => (spinner.visible = !form.enabled));
     body.addComponent(form, { left: 0, right: 0 });
     this.addChild(spinner, { right: dp(15), bottom: dp(15), visible: false });
     // The card is light.

@@ -6,7 +6,6 @@ import { Texts } from "vantori/style/Texts";
 import { ImageIcon } from "vantori/view/ImageIcon";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
@@ -25,9 +24,7 @@ export class TitledOverlayViewBase extends PanelOverlayView {
     const { content } = this;
     this.addComponent(content, { left: 0, right: 0, resizeY: true });
     set(content.layout, { enabled: true });
-    content.changed.add(({ height }: Changed<DataContainer>) => {
-      if (height) this.height = content.height;
-    });
+    content.whenChanged(["height"], () => (this.height = content.height));
     const header = content.addComponent(new DataContainer(), { left: 0, right: 0, height: dp(125) });
     header.addChild(new ImageIcon("", dp(58)), { x: dp(35), y: dp(35) }).setImageURI("user.png");
     header.addChild(Texts.skew(this.heading, false), { left: SIDE, right: SIDE, y: dp(48), heading: 1 });

@@ -17,7 +17,6 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const SPACE = dp(12);
@@ -78,9 +77,7 @@ class CreditCardDetails extends DataContainer {
     const name = this.addChild(Texts.multilined(Texts.h4(new Text())), { left: AFTER_LOGO, y: dp(12) });
     name.right = forBuild({ phone: SPACE, tablet: dp(200) });
     name.value = `${card.description}${isDefault ? " (Default)" : ""}`;
-    name.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.fit(name.y + name.height);
-    });
+    name.whenChanged(["height"], () => this.fit(name.y + name.height));
     if (isDefault) return;
     addKeylineHorizontal(this).setStyle("opacity", "0.3");
     this.addComponent(new DeleteButton(true), { right: SPACE, data: card });

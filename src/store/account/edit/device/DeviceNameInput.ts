@@ -3,7 +3,6 @@ import { CancelRenameButton, ConfirmRenameButton } from "store/account/edit/devi
 import type { TDevice } from "store/api/device/TDevice";
 import { FormTheme } from "store/view/input/FormTheme";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { TextInput } from "zui/input/TextInput";
 import { TextInputSkin } from "zui/input/TextInputSkin";
 import { Lib } from "zui/Lib";
@@ -34,9 +33,7 @@ export class DeviceNameInput extends DataContainer {
     this.addComponent(confirm, { x: WIDTH + dp(5) });
     this.addComponent(cancel, { x: WIDTH + HEIGHT + dp(5) });
     input.data = name;
-    input.changed.add(({ data }: Changed<TextInput>) => {
-      if (data) this.update();
-    });
+    input.whenChanged(["data"], () => this.update());
     input.element.addEventListener("keydown", ({ key, repeat }) => {
       if (key === "Enter" && !repeat && confirm.enabled) confirm.action();
     });

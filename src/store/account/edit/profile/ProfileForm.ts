@@ -9,10 +9,8 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 import type { CheckBox } from "zui/input/CheckBox";
-import type { DataInput } from "zui/input/DataInput";
 import type { FormGroup } from "zui/input/FormGroup";
 
 /**
@@ -127,9 +125,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
   /** Tells now and at each change whether the box is ticked, and whether it can be changed. */
   private whenTicked(path: string, ticked: (isTicked: boolean, canChange: boolean) => void): void {
     const box = this.getInputWithPath(path) as CheckBox;
-    box.changed.add(({ data, enabled }: Changed<DataInput>) => {
-      if (data || enabled) ticked(box.data === true, box.enabled);
-    });
+    box.whenChanged(["data", "enabled"], () => ticked(box.data === true, box.enabled));
     ticked(false, true);
   }
 }

@@ -1,7 +1,6 @@
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { ProfilePromptView } from "store/account/common/large/ProfilePromptView";
 import { addPin } from "store/account/profile/large/ProfilePinAlertView";
-import type { Changed } from "zui/core/Node";
 import type { DataInput } from "zui/input/DataInput";
 import type { DataSelectInput } from "zui/input/DataSelectInput";
 
@@ -17,9 +16,9 @@ export class SwitchProfileAlertView extends ProfilePromptView {
     addPin(builder);
     [this.choice, this.pin] = form.inputs() as [DataSelectInput, DataInput];
     this.addButtons();
-    this.choice.changed.add(({ data }: Changed<DataSelectInput>) => {
+    this.choice.whenChanged(["data"], () => {
       const { value } = (this.choice.data ?? {}) as { value?: TProfile };
-      if (data && this.choice.container) this.show(this.pin, value?.hasPin !== false);
+      if (this.choice.container) this.show(this.pin, value?.hasPin !== false);
     });
   }
 

@@ -8,7 +8,6 @@ import { Signal1 } from "zsignal/Signal";
 import { InputTextHintBehavior } from "zui/behavior/InputTextHintBehavior";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { TextInput } from "zui/input/TextInput";
 
 const MARGIN = dp(16);
@@ -26,8 +25,7 @@ export class SearchView extends DataContainer {
     set(button, { right: MARGIN, centerY: 0.5 });
     set(button.icon, { size: input.inputText.size, centerX: 0.5, centerY: 0.5 });
     this.showButton();
-    input.changed.add(({ data }: Changed<TextInput>) => {
-      if (!data) return;
+    input.whenChanged(["data"], () => {
       this.showButton();
       this.termChanged.dispatch(this.term);
     });

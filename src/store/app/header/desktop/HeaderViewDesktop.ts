@@ -14,7 +14,6 @@ import { set } from "zcore/set";
 import { Signal1 } from "zsignal/Signal";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 
 const look = forBuild({
@@ -105,9 +104,7 @@ function worded<B extends TouchDataButton>(button: B, name: string, glyph: strin
   button.height = HEIGHT;
   set(icon, { type: glyph, size: GLYPH, color: 0xffffff, centerY: 0.5 });
   set(Texts.h4(label), { x: GLYPH + dp(6), centerY: 0.5 });
-  label.changed.add(({ width }: Changed<typeof label>) => {
-    if (width) button.width = label.x + label.width;
-  });
+  label.whenChanged(["width"], () => (button.width = label.x + label.width));
   label.value = name;
   return button;
 }

@@ -20,9 +20,7 @@ export class ExpandButton extends observed(ToggleDataButton, { moreLabel: "More"
     this.height = 26;
     set(Texts.primary(Texts.body(label)), { centerY: 0.5 });
     set(icon, { size, color: 0xffffff, centerY: 0.5 });
-    label.changed.add(({ width }: Changed<typeof label>) => {
-      if (width) this.fitLabel();
-    });
+    label.whenChanged(["width"], () => this.fitLabel());
   }
 
   get expanded(): boolean {

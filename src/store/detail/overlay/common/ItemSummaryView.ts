@@ -32,9 +32,7 @@ export class ItemSummaryView extends TouchDataButton {
     this.left = this.right = 0;
     const { image, label } = this;
     set(Texts.white(Texts.h3_2(label)), { right: 0, size: SIZE, leading: 6 });
-    image.changed.add(({ width, height }: Changed<ItemPreviewImageView>) => {
-      if (width || height) this.fitImage();
-    });
+    image.whenChanged(["width", "height"], () => this.fitImage());
     this.fitImage();
   }
 

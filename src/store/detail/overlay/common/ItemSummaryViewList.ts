@@ -12,7 +12,6 @@ import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataCollection } from "zui/core/DataCollection";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Text } from "zui/display/Text";
 
@@ -56,9 +55,7 @@ export class ItemSummaryViewList extends DataContainer {
     rows.layout.spacingY = dp(10);
     rows.factory = new ComponentFactory(row);
     new ListKeysBehavior(rows.components);
-    rows.changed.add(({ height }: Changed<DataCollection>) => {
-      if (height) this.fitHeight();
-    });
+    rows.whenChanged(["height"], () => this.fitHeight());
     moreButton.label.value = LocaleStrings.get("item-detail-load-more");
     moreButton.actioned.add(() => this.loadMore());
   }

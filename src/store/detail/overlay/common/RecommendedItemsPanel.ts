@@ -11,7 +11,6 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
@@ -57,10 +56,7 @@ export class RecommendedItemsPanel extends DataContainer implements Stateful {
     super();
     this.fill = fill;
     addKeylineHorizontal(this);
-    for (const part of [this.title, this.carousel])
-      part.changed.add(({ height }: Changed<Text | typeof this.carousel>) => {
-        if (height) this.arrange();
-      });
+    for (const part of [this.title, this.carousel]) part.whenChanged(["height"], () => this.arrange());
     this.arrange();
   }
 

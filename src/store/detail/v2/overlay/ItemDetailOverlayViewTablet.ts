@@ -1,7 +1,6 @@
 import type { TItem } from "store/api/item/TItem";
 import { RecommendedItemsPanel } from "store/detail/overlay/common/RecommendedItemsPanel";
 import { ItemDetailOverlayViewTablet as VantoriItemDetailOverlayViewTablet } from "vantori/detail/v2/overlay/ItemDetailOverlayViewTablet";
-import type { Changed } from "zui/core/Node";
 
 /** An item's page on tablets, with others like it at its end. */
 export class ItemDetailOverlayViewTablet extends VantoriItemDetailOverlayViewTablet {
@@ -11,9 +10,7 @@ export class ItemDetailOverlayViewTablet extends VantoriItemDetailOverlayViewTab
 
   constructor() {
     super();
-    this.recommended.changed.add(({ height }: Changed<RecommendedItemsPanel>) => {
-      if (height) this.fitHeight();
-    });
+    this.recommended.whenChanged(["height"], () => this.fitHeight());
   }
 
   protected override updateData(item: TItem): void {

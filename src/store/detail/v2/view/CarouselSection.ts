@@ -3,7 +3,6 @@ import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const bold = forBuild({ phone: true, tablet: false });
@@ -20,9 +19,7 @@ export abstract class CarouselSection extends DataContainer {
     super();
     this.addComponent(carousel, { left: 0, right: 0 });
     this.title.value = title;
-    this.title.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.placeCarousel();
-    });
+    this.title.whenChanged(["height"], () => this.placeCarousel());
     this.placeCarousel();
   }
 

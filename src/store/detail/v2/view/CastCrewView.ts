@@ -37,9 +37,7 @@ export class CastCrewView extends ReflowContainer implements Hideable {
     super();
     const title = this.addChild(Texts.h3(new Text()), { value: "Cast & Crew", bold, heading: 2 });
     set(this.layout, { spacingY: horizontal ? 2 : dp(20) });
-    title.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.layout.paddingTop = title.height + dp(20);
-    });
+    title.whenChanged(["height"], () => (this.layout.paddingTop = title.height + dp(20)));
   }
 
   willDisplayForItem({ credits }: TItem): boolean {

@@ -3,7 +3,6 @@ import type { TItem } from "store/api/item/TItem";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -21,9 +20,7 @@ export class ItemMetadataView extends DataComponent implements Hideable {
 
   constructor() {
     super();
-    this.metadata.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = this.metadata.y + this.metadata.height;
-    });
+    this.metadata.whenChanged(["height"], () => (this.height = this.metadata.y + this.metadata.height));
   }
 
   willDisplayForItem(item: TItem): boolean {

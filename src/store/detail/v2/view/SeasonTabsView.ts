@@ -1,5 +1,4 @@
 import { kept, type ViewState } from "app/model/StateEntity";
-import type { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TItem } from "store/api/item/TItem";
 import { TSeason } from "store/api/item/TSeason";
 import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
@@ -50,9 +49,7 @@ export class SeasonTabsView extends DataContainer {
     }
     group.requireSelection = true;
     group.selected = episodes;
-    episodes.changed.add(({ width }: Changed<TouchDataButton>) => {
-      if (width) this.reposition();
-    });
+    episodes.whenChanged(["width"], () => this.reposition());
   }
 
   get episodesSelected(): boolean {
@@ -79,9 +76,7 @@ class SeasonTabButton extends ToggleDataButton {
     this.height = HEIGHT;
     const { label } = this;
     set(textStyle(label), { value: title, centerY: 0.5 });
-    label.changed.add(({ width }: Changed<typeof label>) => {
-      if (width) this.width = label.width + 5;
-    });
+    label.whenChanged(["width"], () => (this.width = label.width + 5));
   }
 
   override change(changed: Changed<this>): void {

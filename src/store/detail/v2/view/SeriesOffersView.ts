@@ -34,9 +34,7 @@ export class SeriesOffersView extends DataContainer implements Hideable {
     super();
     const { selector } = this;
     this.height = selector.height;
-    selector.changed.add(({ data }: Changed<DataSelectInput>) => {
-      if (data) this.open(selector.data as SeriesOption | null);
-    });
+    selector.whenChanged(["data"], () => this.open(selector.data as SeriesOption | null));
   }
 
   /** A season whose show can't be had stands for itself. */

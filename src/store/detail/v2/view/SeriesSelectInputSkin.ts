@@ -28,9 +28,7 @@ export class SeriesSelectInputSkin extends SelectInputSkin {
     set(Texts.skew(label), { bold: true, size, right: END });
     if (!bounds) return;
     label.right = null;
-    label.changed.add(({ width }: Changed<Text>) => {
-      if (width) this.fitLabel();
-    });
+    label.whenChanged(["width"], () => this.fitLabel());
   }
 
   protected override update(changed: Changed<DataSelectInput>): void {

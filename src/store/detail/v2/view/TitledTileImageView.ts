@@ -18,9 +18,7 @@ export class TitledTileImageView extends TouchDataButton {
     super();
     const { label, image } = this;
     set(Texts.white(Texts.body(label)), { left: 0, right: 0 });
-    image.changed.add(({ width, height }: Changed<ItemPreviewImageView>) => {
-      if (width || height) this.fitImage();
-    });
+    image.whenChanged(["width", "height"], () => this.fitImage());
   }
 
   override change(changed: Changed<this>): void {

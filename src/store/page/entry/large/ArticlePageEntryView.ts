@@ -7,7 +7,6 @@ import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
-import type { Changed } from "zui/core/Node";
 import { parseDocument } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -43,9 +42,7 @@ export class ArticlePageEntryView extends PageEntryViewBase {
     this.left = this.right = 0;
     this.addChildInfront(Texts.multilined(body));
     set(body, { selectable: true, left: side, right: side, top });
-    body.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.height = top + body.height;
-    });
+    body.whenChanged(["height"], () => (this.height = top + body.height));
     body.element.addEventListener("click", (event) => this.followLink(event));
   }
 

@@ -8,7 +8,6 @@ import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
 import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
-import type { Changed } from "zui/core/Node";
 
 const MIN_HEIGHT = dp(forBuild({ phone: 120, tablet: 290 }));
 
@@ -19,9 +18,7 @@ export class ContinuousScrollGridView extends PageEntryViewBase {
     this.addComponent(grid);
     this.left = this.right = 0;
     this.height = MIN_HEIGHT;
-    grid.changed.add(({ height }: Changed<PackshotGridTablet>) => {
-      if (height) this.height = Math.max(MIN_HEIGHT, grid.height);
-    });
+    grid.whenChanged(["height"], () => (this.height = Math.max(MIN_HEIGHT, grid.height)));
   }
 
   override prepareForReuse(): void {

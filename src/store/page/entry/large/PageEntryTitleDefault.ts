@@ -5,7 +5,6 @@ import { EntryTitle } from "store/page/entry/EntryTitle";
 import { ViewAllTitleButton } from "store/page/entry/ViewAllTitleButton";
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { Texts } from "vantori/style/Texts";
-import type { Changed } from "zui/core/Node";
 
 const MARGIN = dp(15);
 
@@ -30,9 +29,7 @@ export class PageEntryTitleDefault extends EntryTitle {
     viewAllButton.right = MARGIN;
     viewAllButton.top = dp(10);
     const update = () => (viewAllButton.visible = carousel.hasOverflowX);
-    carousel.changed.add(({ hasOverflowX }: Changed<PagedCarousel>) => {
-      if (hasOverflowX) update();
-    });
+    carousel.whenChanged(["hasOverflowX"], update);
     update();
   }
 

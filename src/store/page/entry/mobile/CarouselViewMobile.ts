@@ -10,7 +10,6 @@ import {
 import { ViewAllTitleButton } from "store/page/entry/ViewAllTitleButton";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
-import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const GAP = dp(15);
@@ -25,9 +24,7 @@ class BlockEntryTitle extends EntryTitle {
     const { label, viewAllButton } = this;
     set(viewAllButton, { right: MARGIN, centerY: 0.5 });
     this.addChild(label, { bold: true, left: INSET, centerY: 0.5, heading: 2 });
-    viewAllButton.changed.add(({ width }: Changed<ViewAllTitleButton>) => {
-      if (width) label.right = viewAllButton.width + 2 * MARGIN;
-    });
+    viewAllButton.whenChanged(["width"], () => (label.right = viewAllButton.width + 2 * MARGIN));
     this.height = label.size;
   }
 
@@ -45,9 +42,7 @@ export class CarouselViewMobile extends CarouselEntryView {
       carousel.top = title.height + GAP;
       this.height = carousel.top + carousel.height + GAP;
     };
-    carousel.changed.add(({ height }: Changed<typeof carousel>) => {
-      if (height) arrange();
-    });
+    carousel.whenChanged(["height"], arrange);
     arrange();
   }
 }

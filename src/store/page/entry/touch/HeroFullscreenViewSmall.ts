@@ -14,7 +14,6 @@ import { DataCollection } from "zui/core/DataCollection";
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
-import type { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 import { Lib } from "zui/Lib";
@@ -68,9 +67,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
     carousel.factory = new ComponentFactory(HeroItemImage);
     carousel.layout = createItemLayout({ spacingX: 0 });
     carousel.scroller = swipes;
-    carousel.components.changed.add(({ scrollX }: Changed<Display>) => {
-      if (scrollX) this.updatePlace();
-    });
+    carousel.components.whenChanged(["scrollX"], () => this.updatePlace());
     this.addChildInfront(set(dots, { centerX: 0.5, bottom: dotsBottom }));
     if (band > 0) return;
     const arrow = this.addComponent(new Arrow(), { right: dp(26), bottom: 0 });

@@ -29,10 +29,7 @@ class Titles extends Display {
   constructor() {
     super();
     this.setStyle("textShadow", "2px 2px 3px #333333");
-    for (const text of [this.title, this.description])
-      text.changed.add(({ height }: Changed<Text>) => {
-        if (height) this.arrange();
-      });
+    for (const text of [this.title, this.description]) text.whenChanged(["height"], () => this.arrange());
   }
 
   show({ title, description }: TItem, cellWidth: number): void {

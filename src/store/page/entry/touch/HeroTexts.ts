@@ -5,7 +5,6 @@ import { formatHeroMetadata, formatHeroTitle } from "store/page/entry/common/Her
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
@@ -69,9 +68,7 @@ export class HeroTexts extends Display {
     this.setStyle("textShadow", "1px 1px 2px rgba(0,0,0,0.3)");
     this.badge.setStyle("textShadow", "none");
     for (const text of [this.badgeText, ...this.lines])
-      text.changed.add((changed: Changed<Text>) => {
-        if (changed.width || changed.height) this.arrange();
-      });
+      text.whenChanged(["width", "height"], () => this.arrange());
   }
 
   /** Takes the sizes that suit a hero of this width. */

@@ -1,7 +1,6 @@
 import type { Alert } from "app/alert/Alert";
 import { AlertView } from "app/alert/AlertView";
 import { dp } from "app/style/Styles";
-import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
@@ -21,9 +20,7 @@ export class ModalLoadingAlertView extends AlertView {
     const x = spinner.x + spinner.width + dp(20);
     const look = { font: "DINRoundOffcPro-Medium", size: dp(20), color: 0xffffff };
     const title = this.addChild(this.title, { ...look, x, centerY: 0.5 });
-    title.changed.add(({ width }: Changed<Text>) => {
-      if (width) this.width = title.x + title.width + dp(30);
-    });
+    title.whenChanged(["width"], () => (this.width = title.x + title.width + dp(30)));
   }
 
   protected override updateData(alert: Alert): void {

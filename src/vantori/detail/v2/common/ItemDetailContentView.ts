@@ -16,7 +16,6 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { DataComponent } from "zui/core/DataComponent";
-import type { Changed } from "zui/core/Node";
 import { StepByStep } from "zui/core/StepByStep";
 import { Text } from "zui/display/Text";
 import { Lib } from "zui/Lib";
@@ -55,9 +54,7 @@ export abstract class DetailContentView extends ReflowContainer {
     leftColumn.addComponent(new ItemTitlesView());
     leftColumn.addComponent(this.controls);
     this.controls.layout.spacingY = leftColumn.layout.spacingY;
-    this.copyright.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.fitCopyright();
-    });
+    this.copyright.whenChanged(["height"], () => this.fitCopyright());
   }
 
   /** Who comes back has the page filled anew. */

@@ -78,9 +78,7 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     const content = set(new RelatedItemsDetailContentView(), { state: this.record });
     if (this.data) setVisible(content, false); // a film may have come meanwhile
     this.addComponentAt(content, this.getComponentIndex(this.singleItemContent) + 1);
-    content.changed.add(({ y, visible }: Changed<RelatedItemsDetailContentView>) => {
-      if (y || visible) this.keepSeriesPlace();
-    });
+    content.whenChanged(["y", "visible"], () => this.keepSeriesPlace());
     return content;
   }
 

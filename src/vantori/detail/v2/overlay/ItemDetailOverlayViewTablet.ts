@@ -3,7 +3,6 @@ import { dp } from "app/style/Styles";
 import type { TItem } from "store/api/item/TItem";
 import { PanelOverlayView } from "store/view/overlay/PanelOverlayView";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
-import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 
 const WIDTH = dp(686);
@@ -20,9 +19,7 @@ export class ItemDetailOverlayViewTablet extends PanelOverlayView implements Pre
     super(WIDTH);
     this.requiresExplicitClose = false;
     this.fill = new Color(0x003f59, 0.7);
-    this.detail.changed.add(({ height }: Changed<ItemDetailView>) => {
-      if (height) this.fitHeight();
-    });
+    this.detail.whenChanged(["height"], () => this.fitHeight());
   }
 
   prepare(): void {

@@ -67,9 +67,7 @@ export class InfoAlertView extends AlertViewBaseTouch {
     this.texts.push(text);
     text.element.id = `alert-text-${++InfoAlertView.numTexts}`;
     this.setAttribute("aria-describedby", this.texts.map(({ element }) => element.id).join(" "));
-    text.changed.add(({ height }: Changed<Text>) => {
-      if (height) this.resizeToBody();
-    });
+    text.whenChanged(["height"], () => this.resizeToBody());
     this.body.addChild(text);
   }
 

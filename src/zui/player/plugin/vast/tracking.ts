@@ -1,5 +1,4 @@
 import type { TTrackingEvent } from "vast/data/tracking";
-import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 import type { Touch } from "zui/event/Touch";
 import { MediaEventType } from "zui/player/media/MediaEvent";
@@ -62,9 +61,9 @@ class IconTracking extends Tracking {
       touch.capture(); // else it would count as a click on the film, too
       this.click();
     });
-    rect.changed.add((changed: Changed<Display>) => {
+    rect.whenChanged(["visible"], () => {
       const [next] = this.left;
-      if (!changed.visible || !next || rect.visible !== (next === Start)) return;
+      if (!next || rect.visible !== (next === Start)) return;
       this.left.shift();
       this.send(next);
     });

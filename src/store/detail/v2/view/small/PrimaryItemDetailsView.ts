@@ -6,7 +6,6 @@ import { ReflowContainer } from "store/detail/v2/view/ReflowContainer";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
-import type { Changed } from "zui/core/Node";
 
 const GAP = dp(20);
 const hasPicture: () => boolean = forBuild({ phone: isTurnedPhone, tablet: () => true });
@@ -24,9 +23,7 @@ export class PrimaryItemDetailsView extends DataContainer {
     super();
     set(this.rightColumn.layout, { spacingY: dp(10) });
     for (const column of [this.leftColumn, this.rightColumn])
-      column.changed.add(({ height }: Changed<ReflowContainer>) => {
-        if (height) this.fitHeight();
-      });
+      column.whenChanged(["height"], () => this.fitHeight());
   }
 
   protected override updateData(item: TItem): void {
