@@ -602,6 +602,13 @@ describe("watching and buying", () => {
     expect(await stranger.refusal("POST", "TopupWallet?t=1", theirs)).toBe("404/404");
   });
 
+  test("counts a wallet in whole cents", async () => {
+    const client = await new Client("cents").signIn("family", "Commerce");
+    const body = { Amount: 19.99, PaymentInstrumentId: "family-amex", Currency: "AUD" };
+    const token = client.token("UserProfile", "Commerce", "family-1");
+    expect(await client.ask("POST", "TopupWallet", { token, body })).toMatchObject({ Balance: 44.99 });
+  });
+
   test.each([
     [0, "MinValue"],
     [501, "MaxValue"],

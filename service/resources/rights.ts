@@ -129,7 +129,7 @@ export const rights = {
     if (isWallet(card)) throw refused.invalid({ Property: "PaymentInstrumentId", Rule: "Pattern" });
     charge(card);
     const wallet = walletOf(world, account, target);
-    wallet.Balance = cents(wallet.Balance) / 100 + cents(Amount) / 100;
+    wallet.Balance = (cents(wallet.Balance) + cents(Amount)) / 100;
     return wallet;
   },
 
