@@ -609,6 +609,16 @@ describe("watching and buying", () => {
     expect(await client.ask("POST", "TopupWallet", { token, body })).toMatchObject({ Balance: 44.99 });
   });
 
+  test("registers five devices, and none beyond them that was registered before", async () => {
+    const client = await new Client("devices").signIn("ada");
+    const register = (SerialNumber: string) => {
+      const body = { DeviceTypeId: "mobile", Label: "Phone", SerialNumber };
+      return client.refusal("POST", "RegisterDevice", { token: client.token("UserAccount"), body });
+    };
+    for (const serial of ["1", "2", "3", "1"]) expect(await register(serial)).toBe("200/undefined");
+    expect([await register("4"), await register("VN-0002")]).toEqual(["400/200", "400/200"]);
+  });
+
   test.each([
     [0, "MinValue"],
     [501, "MaxValue"],

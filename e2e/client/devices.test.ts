@@ -56,14 +56,8 @@ test("a new device gets a name that no other has", async () => {
   expect(phone).toMatchObject({ title: "kitchen tablet 2", type: "mobile", isRegistered: true });
   expect(model.currentDevice).toBe(phone);
   await register("Kitchen Tablet", "VN-10");
-  await register("Kitchen", "VN-11");
-  await register("Back from the Lake", "VN-0002"); // given up before
-  expect(titles().slice(2)).toEqual([
-    "kitchen tablet 2",
-    "Kitchen Tablet 3",
-    "Kitchen",
-    "Back from the Lake",
-  ]);
+  await register("Kitchen", "VN-0002"); // given up before
+  expect(titles().slice(2)).toEqual(["kitchen tablet 2", "Kitchen Tablet 3", "Kitchen"]);
   expect(model.currentDevice).toBe(phone);
 });
 

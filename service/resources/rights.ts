@@ -34,7 +34,7 @@ export const rights = {
     const account = world.account(ask, "Catalog");
     const { DeviceTypeId, Label, SerialNumber } = ask.need("DeviceTypeId", "Label", "SerialNumber");
     const known = account.devices.find((device) => device.SerialNumber === SerialNumber);
-    if (!known?.RegistrationDate && account.devices.filter(registered).length >= MAX_DEVICES) {
+    if (!(known && registered(known)) && account.devices.filter(registered).length >= MAX_DEVICES) {
       throw new Refusal(400, "200", `No more than ${MAX_DEVICES} devices can be registered.`);
     }
     const device: Device = {
