@@ -1,3 +1,6 @@
+import { FormatException } from "zcore/exception/Exception";
+import { capitalize } from "zcore/util/Strings";
+
 /**
  * Enumerations: values with a name, a fixed place in their order and, where a member takes arguments,
  * those as fields.
@@ -53,6 +56,13 @@ export function valuesOf<E extends object>(enumeration: E): readonly EnumOf<E>[]
 /** The value with that name; letter case counts. */
 export function valueNamed<E extends object>(enumeration: E, name: string): EnumOf<E> | null {
   return Object.hasOwn(enumeration, name) ? (enumeration[name as keyof E] as EnumOf<E>) : null;
+}
+
+/** The value that a document names, with a small first letter as a rule. It throws where there is none. */
+export function valueWritten<E extends object>(enumeration: E, name: string): EnumOf<E> {
+  const value = valueNamed(enumeration, capitalize(name));
+  if (!isEnumValue(value)) throw new FormatException(`No such value: ${name}`);
+  return value;
 }
 
 /** The name, with the arguments behind it: "Custom(kids)". */

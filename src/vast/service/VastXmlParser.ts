@@ -25,9 +25,10 @@ import {
 import { childrenNamed, readChildren, type Readers, textOf } from "vast/util/elements";
 import { toBool, toDecimal, toTime, toWhole } from "vast/util/XSD";
 import { VastError } from "vast/VastError";
-import { type EnumOf, isEnumValue, valueNamed } from "zcore/Enum";
+import { valueNamed, valueWritten } from "zcore/Enum";
 import { FormatException } from "zcore/exception/Exception";
 import { set } from "zcore/set";
+import { capitalize } from "zcore/util/Strings";
 
 const FLASH = "application/x-shockwave-flash";
 
@@ -111,7 +112,7 @@ function adReaders(ad: AdBase): Readers {
 function parsePricing(element: Element): Pricing {
   return {
     value: toDecimal(textOf(element)),
-    model: valueNamed(PricingModel, capital(element.getAttribute("model"))),
+    model: valueNamed(PricingModel, capitalize(element.getAttribute("model") ?? "")),
     currency: element.getAttribute("currency"),
   };
 }
@@ -128,7 +129,7 @@ function parseCreative(element: Element): Creative {
       break;
     case "CompanionAds": {
       const required = content.getAttribute("required");
-      if (required !== null) creative.companionRequired = member(CompanionRequiredType, required);
+      if (required !== null) creative.companionRequired = valueWritten(CompanionRequiredType, required);
       creative.companionAds = Array.from(content.children, parseCompanionAd);
       break;
     }
@@ -301,10 +302,12 @@ function parseTrackingEvents(element: Element, target: TTrackable): void {
 
 function parseTrackingEvent(element: Element): TTrackingEvent {
   if (!element.hasChildNodes()) throw new FormatException("Tracking without an address");
-  const name = element.getAttribute("event");
+  const name = element.getAttribute("event") ?? "";
   const offset = element.getAttribute("offset");
   const type =
-    capital(name) === "Progress" && offset !== null ? parseProgress(offset) : member(TrackingEventType, name);
+    capitalize(name) === "Progress" && offset !== null
+      ? parseProgress(offset)
+      : valueWritten(TrackingEventType, name);
   return trackingEvent(type, textOf(element));
 }
 
@@ -327,12 +330,3 @@ function parseIdentifiableURI(element: Element): IdentifiableURI {
 }
 
 const bySequence = (a: { sequence: number }, b: { sequence: number }) => a.sequence - b.sequence;
-
-const capital = (name: string | null) => (name ? name.charAt(0).toUpperCase() + name.slice(1) : "");
-
-/** The value of that name, which begins with a small letter in documents. */
-function member<E extends object>(enumeration: E, name: string | null): EnumOf<E> {
-  const value = valueNamed(enumeration, capital(name));
-  if (!isEnumValue(value)) throw new FormatException(`No such value: ${name}`);
-  return value as EnumOf<E>;
-}

@@ -20,8 +20,7 @@ import { parseClock } from "smil/service/parser/ClockParser";
 import { parseSystemTests } from "smil/service/parser/SystemTestsParser";
 import { Smil } from "smil/Smil";
 import { SmilError } from "smil/SmilError";
-import { type EnumOf, valueNamed } from "zcore/Enum";
-import { FormatException } from "zcore/exception/Exception";
+import { valueNamed, valueWritten } from "zcore/Enum";
 
 const groups = { seq: Seq, par: Par, excl: Excl, switch: Switch };
 
@@ -140,7 +139,7 @@ class SmilParser {
     for (const { name, value } of element.attributes)
       switch (name) {
         case "type":
-          media.protocol = member(MediaProtocol, value);
+          media.protocol = valueWritten(MediaProtocol, value);
           break;
         case "paramGroup": {
           const params = this.smil.paramGroups.get(value);
@@ -190,11 +189,11 @@ class SmilParser {
           break;
         case "fill":
         case "fillDefault":
-          target[name] = value === "default" ? FillType.UseDefault : member(FillType, value);
+          target[name] = value === "default" ? FillType.UseDefault : valueWritten(FillType, value);
           break;
         case "restart":
         case "restartDefault":
-          target[name] = value === "default" ? RestartType.UseDefault : member(RestartType, value);
+          target[name] = value === "default" ? RestartType.UseDefault : valueWritten(RestartType, value);
           break;
         case "customTest": {
           const test = this.customTests.get(value);
@@ -211,7 +210,7 @@ class SmilParser {
     return Array.from(parent.children)
       .filter(({ tagName }) => tagName === "param")
       .map((element) => {
-        const valueType = member(ParamValueType, element.getAttribute("valuetype") ?? "data");
+        const valueType = valueWritten(ParamValueType, element.getAttribute("valuetype") ?? "data");
         if (valueType !== ParamValueType.Data) this.warn(1012, valueType.name);
         return {
           name: element.getAttribute("name"),
@@ -266,11 +265,4 @@ function parseTimes(value: string): (number | null)[] {
 function parseDuration(value: string): number | null {
   if (value === "indefinite") return null;
   return value === "media" ? -1 : parseClock(value);
-}
-
-/** The value of that name, which begins with a small letter in documents. */
-function member<E extends object>(enumeration: E, name: string): EnumOf<E> {
-  const value = valueNamed(enumeration, name.charAt(0).toUpperCase() + name.slice(1));
-  if (value === null) throw new FormatException(`No such value: ${name}`);
-  return value;
 }
