@@ -39,23 +39,16 @@ export class Device {
   }
 
   get platformType(): PlatformType {
-    switch (this.platform) {
-      case Device.PLATFORM_ANDROID:
-        return PlatformType.Android;
-      case Device.PLATFORM_BLACKBERRY:
-        return PlatformType.BlackBerry;
-      case Device.PLATFORM_IOS:
-        return PlatformType.Ios;
-      case Device.PLATFORM_TIZEN:
-        return PlatformType.Tizen;
-      case Device.PLATFORM_WEB_OS:
-        return PlatformType.WebOs;
-      case Device.PLATFORM_WIN_CE:
-        return PlatformType.WindowsPhone7;
-      case Device.PLATFORM_WIN_32_NT:
-        return PlatformType.WindowsPhone8;
-      default:
-        return PlatformType.Unknown;
-    }
+    return types[this.platform ?? ""] ?? PlatformType.Unknown;
   }
 }
+
+const types: Partial<Record<string, PlatformType>> = {
+  [Device.PLATFORM_ANDROID]: PlatformType.Android,
+  [Device.PLATFORM_BLACKBERRY]: PlatformType.BlackBerry,
+  [Device.PLATFORM_IOS]: PlatformType.Ios,
+  [Device.PLATFORM_TIZEN]: PlatformType.Tizen,
+  [Device.PLATFORM_WEB_OS]: PlatformType.WebOs,
+  [Device.PLATFORM_WIN_CE]: PlatformType.WindowsPhone7,
+  [Device.PLATFORM_WIN_32_NT]: PlatformType.WindowsPhone8,
+};
