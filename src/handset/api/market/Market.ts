@@ -4,6 +4,6 @@ import { Handset } from "handset/api/Handset";
 export class Market {
   /** Opens the store at the app with this package id. */
   static open(packageId: string): void {
-    Handset.exec(null, null, "Market", "open", [packageId]);
+    Handset.tell("Market", "open", packageId);
   }
 }
