@@ -44,8 +44,6 @@ export const boards = [
   "Bottom Shelf",
 ].map((name, index) => ({ name, id: `board-${index + 1}` }));
 
-const topical = ({ items, endingSoon }: Catalogue) => items.filter((item) => endingSoon(item));
-
 export const shelves: Shelf[] = [
   {
     id: "front-window",
@@ -112,7 +110,7 @@ export const shelves: Shelf[] = [
     type: "",
     short: "Last chance. They mean it.",
     art: art("dunes", "clock", "desert", "slab", { scale: 0.8 }),
-    items: topical,
+    items: ({ items, endingSoon }) => items.filter(endingSoon),
   },
   {
     id: "staff-picks",
