@@ -36,20 +36,26 @@ journey.for([
   await expect.poll(() => desk.log()).toContain("GET Pages('movies')");
 });
 
-journey("a drawer that was opened while a page was on its way stays open", async ({ open: prepare }) => {
-  const device = await prepare("phone");
-  const desk = await device.ownWorld();
-  await start(device);
-  await desk.set({ resource: "Pages()", delay: 1000 });
-  await device.openLink("movies");
-  const search = await open(device);
-  await device.page.getByRole("heading", { name: "Movies" }).waitFor();
-  expect(await search.isVisible()).toBe(true);
+journey.for(["phone", "tablet"] as const)(
+  "a %s's drawer that was opened while a page was on its way stays open",
+  async (kind, { open: prepare }) => {
+    const device = await prepare(kind);
+    const desk = await device.ownWorld();
+    await start(device);
+    await desk.set({ resource: "Pages()", delay: 1000 });
+    await device.openLink("movies");
+    const search = await open(device);
+    await device.page.getByRole("heading", { name: "Movies" }).waitFor();
+    expect(await search.isVisible()).toBe(true);
 
-  // One that was open before goes with the page that it lay over.
-  await device.openLink("most-popular");
-  await search.waitFor({ state: "hidden" });
-});
+    // One that was open before goes with the page that it lay over.
+    await device.openLink("most-popular");
+    await search.waitFor({ state: "hidden" });
+    await open(device);
+    await device.openLink("movie/1003");
+    await search.waitFor({ state: "hidden" });
+  },
+);
 
 journey("a search answers while one types", async ({ open: prepare }) => {
   const device = await prepare("phone");
