@@ -80,6 +80,18 @@ test.each([
   expect(get(History).entry.url.toString()).toBe(path);
 });
 
+test("a link that is followed twice is one stop on the way back", () => {
+  const history = get(History);
+  const follow = (link: string) => get(TriggerAction).dispatch(HandsetAction.LaunchUrlChanged(link));
+  let asked = 0;
+  follow("vantori://movies");
+  const { length } = history;
+  get(ShowCurrentPage).add(() => void asked++);
+  follow("vantori://movie/1003");
+  follow("vantori://movie/1003");
+  expect([history.length - length, asked]).toEqual([1, 2]);
+});
+
 test("says that there is no network until there is one, then asks for the page again", () => {
   const { stack } = get(AlertModel);
   const titles = () => [...stack].map(({ title }) => title);

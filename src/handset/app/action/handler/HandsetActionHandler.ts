@@ -90,11 +90,17 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     else if (active?.id !== Alert.CONFIRMATION) stack.remove(alert); // and so it comes back on top
   }
 
-  /** Whatever the link holds, it leads to a path of this app and nowhere else. */
+  /**
+   * Whatever the link holds, it leads to a path of this app and nowhere else. Where that page is open already it comes
+   * anew in its own place, so that nobody has to leave it twice.
+   */
   private open(url: string): void {
     const [, path, rest = ""] = /:\/\/([^?#]*)(.*)/s.exec(url) ?? [];
     if (path === undefined) return;
     const steps = path.split(/[\\/]+/).filter((step) => step !== "");
-    this.history.push(`/${steps.join("/")}${rest}`, "", {});
+    const address = `/${steps.join("/")}${rest}`;
+    const { history } = this;
+    if (history.length > 0 && history.entry.equals(address)) history.replace({}, undefined, address);
+    else history.push(address, "", {});
   }
 }
