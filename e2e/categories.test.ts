@@ -168,9 +168,14 @@ journey("a tablet shows the first genre, whose title opens the others", async ({
   const { page } = device;
   await device.load();
   await device.launched();
+  const menu = page.getByRole("button", { name: "Menu" }); // in a place of the menu there is no way back
+  await device.openLink("tv-genres/drama");
+  await page.getByRole("button", { name: "Drama", expanded: false }).waitFor();
+  await menu.waitFor();
   await device.openLink("tv-genres");
   const title = page.getByRole("button", { name: "Adventure", expanded: false });
-  await page.getByRole("button", { name: "Menu" }).waitFor(); // a place of the menu, with no way back
+  await title.waitFor();
+  await menu.waitFor();
   await title.tap();
   const panel = page.getByRole("button", { name: "Animation" });
   await panel.waitFor();

@@ -7,11 +7,14 @@ import { Sitemap } from "store/api/page/Sitemap";
 import { PageContributorTablet, parentPath } from "store/page/PageContributorTablet";
 import { SelectableList } from "zdata/SelectableList";
 import { maybe, need } from "zinject/need";
+import { Signal0 } from "zsignal/Signal";
 import { escapeMarkup } from "zui/display/markup";
 
 /** The menu of the drawer: the way to one's own profile, and the parts of the store. */
 export class StoreNavigation {
   readonly menuLinks = new SelectableList<TLink>();
+  /** Other pages than before belong to the menu. */
+  readonly changed = new Signal0();
 
   private readonly accountModel = need(AccountModel);
   private readonly navModel = need(NavigationModel);
@@ -32,6 +35,7 @@ export class StoreNavigation {
       if (knownProfile && knownProfile.firstName !== this.ownName) this.updateLinks();
     });
     this.navModel.changed.add(() => this.updateLinks());
+    this.pageContributor?.parentFound.add(() => this.changed.dispatch());
     this.updateLinks();
   }
 
@@ -62,5 +66,6 @@ export class StoreNavigation {
     }
     this.menuLinks.clear();
     this.menuLinks.addAll(links);
+    this.changed.dispatch();
   }
 }

@@ -6,6 +6,7 @@ import { Sitemap } from "store/api/page/Sitemap";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TPage } from "store/api/page/TPage";
 import { need } from "zinject/need";
+import { Signal0 } from "zsignal/Signal";
 
 const parents = ["MultiCategory", "AccountLibrary", "AccountProfileBookmarks"];
 
@@ -13,6 +14,8 @@ const parents = ["MultiCategory", "AccountLibrary", "AccountProfileBookmarks"];
 export class PageContributorTablet extends PageContributor {
   /** The pages of categories seen so far, by their ids. */
   readonly multiCatPageMap = new Map<string, TPage>();
+  /** Another one has come, maybe after the page that it lists. */
+  readonly parentFound = new Signal0();
 
   private readonly sitemap = need(Sitemap);
   private readonly loadPage = need(LoadPage);
@@ -51,6 +54,7 @@ export class PageContributorTablet extends PageContributor {
     if (!parents.includes(parent.type.name)) return;
     this.multiCatPageMap.set(parent.id, parent);
     page.parent = parent;
+    this.parentFound.dispatch();
   }
 }
 

@@ -44,7 +44,7 @@ export class HeaderViewSmallMediator extends Mediator<HeaderViewSmall> {
     this.mediate(accountModel.profileActivated.add(update));
     this.mediate(alertModel.stack.changed.add(update));
     this.mediate(this.history.changed.add(update));
-    this.mediate(this.storeNavigation.menuLinks.changed.add(update));
+    this.mediate(this.storeNavigation.changed.add(update));
     this.mediate(App.launched.add(update));
     update();
   }
