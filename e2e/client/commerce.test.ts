@@ -1,4 +1,5 @@
 import { AlertModel } from "app/alert/AlertModel";
+import { ServiceError } from "app/mvc/ServiceError";
 import { GetAccountCredentials, Logout, RefreshEntitlements } from "store/api/account/AccountRequests";
 import { AccountModel } from "store/api/account/AccountModel";
 import { Credentials } from "store/api/account/Credentials";
@@ -273,6 +274,14 @@ test("a payment that can't be found has failed, without a word of the answer", a
       body: "We can't see whether your payment has gone through. Please check before you pay again.",
     },
   ]);
+});
+
+test("who buys reads no technical words where a gateway gives up", async () => {
+  const { client, model } = await shop("ada", TokenScope.Commerce);
+  await client.set({ resource: "Items()/Checkout", status: 502 });
+  const card = model.paymentMethods[0] as TCreditCard;
+  await expect(client.ask(PurchaseOffer, order(model, card))).rejects.toMatchObject({ statusCode: 502 });
+  expect(client.get(AlertModel).active?.body).toBe(ServiceError.NO_REASON);
 });
 
 test("what is bought is the user's, and isn't bought again", async () => {

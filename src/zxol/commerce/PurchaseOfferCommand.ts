@@ -14,6 +14,7 @@ import { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
 import { failureTitle } from "zxol/common/failureTitle";
+import { saidByService } from "zxol/common/saidByService";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 /** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */
@@ -65,12 +66,10 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
-    const { code, message, raw, statusCode } = error;
+    const { code, raw } = error;
     const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
     if (!isShown) {
-      // What the app itself could not read is told in words for developers.
-      const isForDevelopers = typeof raw === "string" || (statusCode === 0 && !Array.isArray(raw));
-      const body = isForDevelopers ? ServiceError.NO_REASON : message;
+      const body = saidByService(error) ?? ServiceError.NO_REASON;
       const title = this.alertModel.get(code)?.title ?? failureTitle(error);
       this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
