@@ -1,6 +1,6 @@
 import { TDataRequest } from "app/model/TDataRequest";
-import { ActionSequence } from "app/mvc/ActionSequence";
-import { ServiceCommand } from "app/mvc/ServiceCommand";
+import type { ActionSequence } from "app/mvc/ActionSequence";
+import { SequenceCommand } from "app/mvc/SequenceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
@@ -14,36 +14,24 @@ import { fillPage } from "zxol/catalogue/category/ItemsPage";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 
 /** Rights are for seasons and episodes. These name their shows, each of which is loaded once. */
-export class LoadEntitledShowItemsCommand extends ServiceCommand<TCategory> {
+export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
   private readonly getSessionItems = need(GetSessionItems);
   private readonly loadItemSummary = need(LoadItemSummary);
 
-  private sequence = new ActionSequence();
+  private readonly shows: TItem[] = [];
 
-  override execute(): void {
-    const sequence = (this.sequence = new ActionSequence());
-    const shows: TItem[] = [];
-    sequence.completed = () => this.populate(shows);
-    sequence.cancelled = () => this.cancel();
-    sequence.failed = () =>
-      this.failed(new ServiceError(ServiceError.SERVER_ERROR, "Failed to load entitled items."));
+  protected populateSequence(sequence: ActionSequence): void {
     const parts = [ItemType.Season, ItemType.Episode].map(createCategory);
     for (const category of parts)
       sequence.add(`Load entitled ${category.title}`, () =>
         this.getSessionItems.dispatch(createRequest(category, 1000)),
       );
-    sequence.add("Load shows", () => this.addShows(parts, shows));
-    sequence.start();
+    sequence.add("Load shows", () => this.addShows(parts));
   }
 
-  protected override stop(): void {
-    super.stop();
-    this.sequence.stop();
-  }
-
-  private addShows(parts: readonly TCategory[], shows: TItem[]): void {
-    const { sequence } = this;
+  private addShows(parts: readonly TCategory[]): void {
+    const { sequence, shows } = this;
     const owned = parts.flatMap(({ items }) => [...items]);
     const ids = owned.map(({ native }) => (native as ItemRecord).Metadata?.ShowId ?? "");
     for (const id of new Set(ids.filter(Boolean)))
@@ -57,12 +45,18 @@ export class LoadEntitledShowItemsCommand extends ServiceCommand<TCategory> {
       });
   }
 
-  private populate(shows: TItem[]): void {
-    const category = this.request.data!;
+  protected override sequenceCompleted(): void {
+    const { answer, request, shows } = this;
+    const category = request.data!;
     shows.sort((a, b) => (a.title < b.title ? -1 : Number(a.title > b.title)));
     category.hasLoaded = false;
     fillPage(set(createRequest(category, 0), { force: true }), shows, shows.length);
-    this.completed(category);
+    answer?.complete(category);
+  }
+
+  protected override sequenceFailed(phase: string): void {
+    const error = new ServiceError(ServiceError.SERVER_ERROR, "Failed to load entitled items.");
+    super.sequenceFailed(phase, error);
   }
 }
 
