@@ -1,5 +1,5 @@
 import type { TCategory } from "store/api/category/TCategory";
-import { getListParameters } from "zxol/catalogue/category/ItemLists";
+import { listParametersOf } from "zxol/catalogue/category/ItemLists";
 
 /** Lists of the editors that have been found to hold something, for as long as the same profile looks. */
 export class NonEmptyLists {
@@ -18,6 +18,6 @@ export class NonEmptyLists {
   }
 }
 
-function keyOf({ id, native }: TCategory): string {
-  return JSON.stringify([id, ...getListParameters(native ?? {})]);
+function keyOf(category: TCategory): string {
+  return JSON.stringify([category.id, ...listParametersOf(category)]);
 }

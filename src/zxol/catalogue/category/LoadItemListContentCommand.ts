@@ -1,7 +1,7 @@
 import { entity, type Query } from "odata/Query";
 import type { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
-import { addListFilter } from "zxol/catalogue/category/listParametersOf";
+import { addListFilter } from "zxol/catalogue/category/ItemLists";
 import { itemsQuery } from "zxol/catalogue/category/itemsQuery";
 import { LoadItemsCommandBase } from "zxol/catalogue/category/LoadItemsCommandBase";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";

@@ -7,7 +7,7 @@ import { need } from "zinject/need";
 import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { CategoryLinkContributorDefault } from "zxol/catalogue/CategoryLinkContributorDefault";
-import { addListFilter, listParametersOf } from "zxol/catalogue/category/listParametersOf";
+import { addListFilter, listParametersOf } from "zxol/catalogue/category/ItemLists";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { fill } from "zxol/page/PageBuilder";
 import { addDevice } from "zxol/util/addTicket";

@@ -3,7 +3,7 @@ import { entity, Query } from "odata/Query";
 import { TCategory } from "store/api/category/TCategory";
 import { need } from "zinject/need";
 import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
-import { addListFilter } from "zxol/catalogue/category/listParametersOf";
+import { addListFilter } from "zxol/catalogue/category/ItemLists";
 import { addTicket } from "zxol/util/addTicket";
 import { readCount } from "zxol/util/readCount";
 
