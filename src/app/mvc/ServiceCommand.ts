@@ -71,8 +71,10 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     this.asyncInProgress?.dispatch(false);
   }
 
-  /** Makes the result of what was loaded. What it throws fails the command. */
-  protected loadCompleted(_content: unknown): void {}
+  /** Makes the result of what was loaded, where there is one. What it throws fails the command. */
+  protected loadCompleted(_content: unknown): void {
+    this.completed(undefined as R);
+  }
 
   protected loadFailed(error: LoaderErrorType): void {
     this.failed(this.convertLoadErrorToServiceError(error));

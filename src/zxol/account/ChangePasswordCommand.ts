@@ -29,10 +29,6 @@ export class ChangePasswordCommand extends AccountCommand {
     this.ask(Query.on("ChangePassword").once(), "POST", this.payload);
   }
 
-  protected override loadCompleted(): void {
-    this.completed();
-  }
-
   private get payload(): object {
     return { Email: this.email, Password: this.newPassword.password };
   }

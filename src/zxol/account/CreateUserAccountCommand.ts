@@ -52,8 +52,4 @@ export class CreateUserAccountCommand extends ODataServiceCommand {
       ...(Object.fromEntries(fields) as object),
     });
   }
-
-  protected override loadCompleted(): void {
-    this.completed();
-  }
 }

@@ -13,8 +13,4 @@ export class ForgotPasswordCommand extends ODataServiceCommand {
     const ReturnUri = staticPaths.websiteUrl + staticPaths.RESET_PASSWORD;
     this.send(this.service.createLoader(Query.on("ResetPassword")), { ReturnUri, Email });
   }
-
-  protected override loadCompleted(): void {
-    this.completed();
-  }
 }

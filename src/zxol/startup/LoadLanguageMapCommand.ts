@@ -17,8 +17,4 @@ export class LoadLanguageMapCommand extends ServiceCommand {
     };
     this.loadFrom(loader);
   }
-
-  protected override loadCompleted(): void {
-    this.completed();
-  }
 }
