@@ -6,7 +6,7 @@ import { NetworkState } from "handset/api/connection/NetworkState";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ModalLoadingAlert } from "vantori/app/layer/alert/ModalLoadingAlert";
 import { need } from "zinject/need";
-import { saidByService } from "zxol/common/saidByService";
+import { saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 /** "Preparing playback...", from the tap until the player opens. Whoever closes it before ends the start. */

@@ -4,7 +4,7 @@ import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { need } from "zinject/need";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { isMissing } from "zxol/common/isMissing";
+import { isMissing } from "zxol/common/failures";
 
 export class DeletePaymentInstrumentCommand extends AccountCommand {
   private readonly paymentMethod = need(TPaymentMethod);

@@ -13,8 +13,7 @@ import type { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
-import { failureTitle } from "zxol/common/failureTitle";
-import { saidByService } from "zxol/common/saidByService";
+import { failureTitle, saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 /** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */

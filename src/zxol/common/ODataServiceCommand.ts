@@ -9,7 +9,7 @@ import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { AccountState } from "zxol/common/AccountState";
-import { failureTitle } from "zxol/common/failureTitle";
+import { failureTitle } from "zxol/common/failures";
 import { type FieldMessage, type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
 import { Connectivity } from "zxol/device/Connectivity";
 

@@ -8,7 +8,7 @@ import { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
 import { MediaType, type TMedia } from "zui/player/media/TMedia";
 import { firstMediaOfType } from "zui/player/util/Medias";
-import { saidByService } from "zxol/common/saidByService";
+import { saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 const MANIFEST = "Resolve Manifest";

@@ -4,7 +4,7 @@ import { ItemSession } from "store/api/account/profile/ItemSession";
 import { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
 import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemChangeCommand";
-import { isMissing } from "zxol/common/isMissing";
+import { isMissing } from "zxol/common/failures";
 
 /** Sets the item's bookmark, or takes it away. */
 export class BookmarkItemCommand extends ItemChangeCommand {
