@@ -156,6 +156,17 @@ test("who bookmarks before signing in keeps the bookmarks of the account", async
   expect(["1043", "1044"].map((id) => itemBookmarks.has(id))).toEqual([true, true]);
 });
 
+test("a rating that asks to sign in first is given", async () => {
+  const client = openClient();
+  const prompt = client.get(GetAccountCredentials);
+  const rated = client.ask(RateItem, film, 7);
+  await expect.poll(() => prompt.answers.size).toBe(1);
+  prompt.complete(new Credentials("ada@vantori.example", "popcorn"));
+  await rated;
+  expect(await client.log()).toContain(`POST Items('${film.id}')/RateItem`);
+  expect(client.get(ItemSessionModel).getItemUserRating(film)).toBe(7);
+});
+
 test("a mark goes out once more with a new token", async () => {
   const { client, session } = await openAda();
   await client.expireTokens();

@@ -31,8 +31,8 @@ export class ItemSessionModel extends StoreItemSessionModel {
   itemResumePointIds = new Map<string, string>();
   /** By item id the resume position that the app was asked to save last. */
   latestResumePositions = new Map<string, ResumePosition>();
-  /** By item id what stands for the rating that the user has chosen last. */
-  latestRatings = new Map<string, object>();
+  /** By item id what stands for the rating that the user has chosen last. It outlasts the sign-in that it asks for. */
+  readonly latestRatings = new Map<string, object>();
 
   override get canPurchase(): boolean {
     return this.accountModel.activeProfile?.canPurchase ?? true;
@@ -41,7 +41,6 @@ export class ItemSessionModel extends StoreItemSessionModel {
   override clear(): void {
     this.itemResumePointIds = new Map();
     this.latestResumePositions = new Map();
-    this.latestRatings = new Map();
     super.clear();
   }
 
