@@ -273,3 +273,28 @@ journey("Back ends the start of a film, and the next one plays under its own tit
   await device.back();
   await player.pause.waitFor({ state: "detached" });
 });
+
+journey(
+  "a phone stands upright again after a film that a link has ended before it began",
+  async ({ open }) => {
+    const device = await open("phone");
+    const { page, watch, player } = await openTitle(device, "movie/1003");
+    await page.route("**/clip.webm*", () => new Promise(() => undefined));
+    await page.evaluate(() => {
+      const handset = window.handset!;
+      const exec = handset.exec.bind(handset);
+      // A real player takes its time to close.
+      handset.exec = (...call) => void setTimeout(exec, call[3] === "stop" ? 500 : 0, ...call);
+      window.deviceCalls.length = 0;
+    });
+    await watch().tap();
+    await player.position.waitFor();
+    await device.openLink("movie/1001");
+    await player.position.waitFor({ state: "detached" });
+    const turns = () =>
+      page.evaluate(() =>
+        window.deviceCalls.filter(({ service }) => service === "ScreenOrientation").map(({ args }) => args),
+      );
+    await expect.poll(turns).toEqual([["portrait"]]);
+  },
+);

@@ -25,6 +25,13 @@ export class PlaybackSequence {
 
   private run: ActionSequence | null = null;
 
+  /** The player turns a phone, and may close after its run has ended. */
+  init(): void {
+    this.player.playbackStateChanged.add((state) => {
+      if (state === VideoPlaybackState.STOPPED && !DeviceKind.isTablet) ScreenOrientation.lock("portrait");
+    });
+  }
+
   /** Takes the place of a start that is still under way. */
   start(item: TItem, media: TMediaItem): void {
     this.stop();
@@ -69,7 +76,6 @@ export class PlaybackSequence {
         preparing.hide();
         if (state !== VideoPlaybackState.STOPPED) return;
         release();
-        if (!DeviceKind.isTablet) ScreenOrientation.lock("portrait");
         completed.dispatch();
       }),
       player.failed.addOnce(() => preparing.fail()),
