@@ -265,6 +265,7 @@ export class ChromecastController {
   };
 
   private readonly mediaFound = (media: CastMedia): void => {
+    if (!this.connected) return; // it was asked for before the session was left
     this.follow(media);
     this.announceMedia();
   };

@@ -20,6 +20,7 @@ function makeReceiver() {
   const calls: string[] = [];
   const updates: ((alive: boolean) => void)[] = [];
   let hear: (namespace: string, text: string) => void = () => undefined;
+  let loaded: (media: CastMedia) => void;
   const media = {
     playerState: "PLAYING",
     media: { contentId: "old?x=1", duration: 60 },
@@ -35,7 +36,10 @@ function makeReceiver() {
     addMediaListener: () => undefined,
     addMessageListener: (_: string, listener: typeof hear) => (hear = listener),
     sendMessage: (_: string, { type }: { type: string }) => calls.push(type),
-    loadMedia: ({ id }: { id: string }) => calls.push(`load ${id}`),
+    loadMedia({ id }: { id: string }, done: typeof loaded) {
+      calls.push(`load ${id}`);
+      loaded = done;
+    },
     leave: () => calls.push("leave"),
   };
   const cast = {
@@ -85,6 +89,7 @@ function makeReceiver() {
       media.playerState = "IDLE";
       for (const update of updates) update(true);
     },
+    hasLoaded: () => loaded(media as unknown as CastMedia),
     /** What it was told since the last look. */
     told: () => calls.splice(0),
   };
@@ -123,6 +128,15 @@ test("another film waits until the television has ended the one it plays", () =>
   expect([model.item, told()]).toEqual([null, []]);
   accountModel.activeProfile = null;
   expect(told()).toEqual(["leave"]);
+});
+
+test("a film that comes after the session was left is none of ours", () => {
+  const { controller, connect, hasLoaded } = makeReceiver();
+  connect();
+  controller.loadMedia("new");
+  controller.leaveSession();
+  hasLoaded();
+  expect(controller.mediaState).toBe(MediaState.Idle);
 });
 
 test("moves within what the television plays", () => {
