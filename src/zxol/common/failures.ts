@@ -1,7 +1,6 @@
 import type { ServiceError } from "app/mvc/ServiceError";
 import { isOf } from "zcore/Enum";
-import { getReason } from "zcore/net/HttpStatusCode";
-import { HttpStatusCode } from "zcore/net/HttpStatusCode";
+import { getReason, HttpStatusCode } from "zcore/net/HttpStatusCode";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 
 /** The title of an alert that says why the service has failed. Some failures come with a status that means success. */
