@@ -11,9 +11,7 @@ export class ImageLoader extends LoaderBase<HTMLImageElement> {
       this.loaderComplete();
       return;
     }
-    image.onload = image.onerror = () => {
-      this.settle(image);
-    };
+    image.onload = image.onerror = () => this.settle(image);
     this.expectAnswer();
   }
 

@@ -20,12 +20,8 @@ export class LayerModel {
   /** The first layer is the active one. */
   addLayer(layer: Layer): void {
     this.priorityStack.push(layer);
-    layer.requestActivation.add((asking) => {
-      this.activateLayer(asking);
-    });
-    layer.requestDeactivation.add((asking) => {
-      this.deactivateLayer(asking);
-    });
+    layer.requestActivation.add((asking) => this.activateLayer(asking));
+    layer.requestDeactivation.add((asking) => this.deactivateLayer(asking));
     if (!this.activeLayer) this.setActiveLayer(layer);
     else {
       layer.deactivate();

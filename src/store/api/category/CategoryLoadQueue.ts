@@ -110,17 +110,11 @@ export class CategoryLoadQueue {
   private load(load: Load): void {
     const answer = this.loadCategory.dispatch(load.request);
     this.answer = answer;
-    answer.completed.addOnce((category) => {
-      this.end(load, ({ listener, request }) => {
-        listener.categoryLoadCompleted(category, request);
-      });
-    });
-    answer.failed.addOnce((error) => {
-      this.fail(load, error);
-    });
-    answer.cancelled.addOnce(() => {
-      this.interrupt(load);
-    });
+    answer.completed.addOnce((category) =>
+      this.end(load, ({ listener, request }) => listener.categoryLoadCompleted(category, request)),
+    );
+    answer.failed.addOnce((error) => this.fail(load, error));
+    answer.cancelled.addOnce(() => this.interrupt(load));
   }
 
   /** A listener that throws is reported, and may add and remove: the next load follows all the same. */

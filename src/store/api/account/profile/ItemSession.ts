@@ -23,9 +23,7 @@ export class ItemSession {
   readonly updated = new Signal1<string | null>();
 
   constructor(private readonly model: ItemSessionModel) {
-    model.updated.add((id) => {
-      this.updated.dispatch(id);
-    });
+    model.updated.add((id) => this.updated.dispatch(id));
   }
 
   get userRating(): number | null {

@@ -45,9 +45,7 @@ export class FilterGroup {
 
   addFilter(filter: TFilter, isDefault = false): void {
     this.filters.push(filter);
-    filter.changed = (changed) => {
-      this.filterChanged(changed);
-    };
+    filter.changed = (changed) => this.filterChanged(changed);
     if (isDefault) this.defaultFilter = filter;
   }
 

@@ -33,9 +33,7 @@ export class Filters {
   add(group: FilterGroup): void {
     this.groups.push(group);
     group.changed = () => {
-      this.scheduled ??= Lib.frameEntered.addOnce(() => {
-        this.validate();
-      });
+      this.scheduled ??= Lib.frameEntered.addOnce(() => this.validate());
     };
   }
 
