@@ -27,11 +27,8 @@ export class LoadClassificationsCommand extends ODataServiceCommand {
   }
 
   override execute(): void {
-    if (!this.connectivity.isOnline) {
-      this.completed();
-      return;
-    }
-    this.load(LoadClassificationsCommand.query(this.config));
+    if (this.connectivity.isOnline) this.load(LoadClassificationsCommand.query(this.config));
+    else this.completed();
   }
 
   protected override loadCompleted({ results }: Results<RatingRecord>): void {

@@ -44,7 +44,7 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   protected abstract paid(content: unknown): void;
 
   /** Loads what the payment changes. */
-  protected abstract reload(): Answer<unknown>;
+  protected abstract reload(): Answer;
 
   /** Completes if that shows the payment, and says whether it does. */
   protected abstract completeIfPaid(): boolean;

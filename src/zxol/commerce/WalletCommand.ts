@@ -21,7 +21,7 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   /** Sends the request. */
   protected abstract fill(): void;
 
-  protected reload(): Answer<unknown> {
+  protected reload(): Answer {
     return this.loadPaymentMethods.dispatch();
   }
 

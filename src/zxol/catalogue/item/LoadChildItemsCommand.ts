@@ -14,11 +14,8 @@ export class LoadChildItemsCommand extends CatalogueCommand<TItem> {
   override execute(): void {
     const { item } = this;
     const query = childrenQuery(item.id, item.type, this.profileModel.ticket);
-    if (!query) {
-      this.completed(item);
-      return;
-    }
-    this.load(query);
+    if (query) this.load(query);
+    else this.completed(item);
   }
 
   protected override loadCompleted({ results }: Results<ItemRecord>): void {
