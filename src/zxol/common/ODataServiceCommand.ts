@@ -46,7 +46,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     this.loadFrom(this.service.createLoader(query));
   }
 
-  /** The same with a payload. */
+  /** For a request with a payload, or with headers of its own. */
   protected send(loader: HttpLoader<unknown>, payload: object): void {
     this.loader = loader;
     loader.send(payload);
