@@ -80,16 +80,15 @@ test.each([
   expect(get(History).entry.url.toString()).toBe(path);
 });
 
-test("a link that is followed twice is one stop on the way back", () => {
+test.each([
+  ["vantori://movie/1003", "a stay", 1],
+  ["vantori://confirm-account?Token=a.b", "a new start", 2],
+])("the link %s, followed twice, is %s", (url, _, stops) => {
   const history = get(History);
-  const follow = (link: string) => get(TriggerAction).dispatch(HandsetAction.LaunchUrlChanged(link));
-  let asked = 0;
-  follow("vantori://movies");
+  history.push("/movies");
   const { length } = history;
-  get(ShowCurrentPage).add(() => void asked++);
-  follow("vantori://movie/1003");
-  follow("vantori://movie/1003");
-  expect([history.length - length, asked]).toEqual([1, 2]);
+  for (let i = 0; i < 2; i++) get(TriggerAction).dispatch(HandsetAction.LaunchUrlChanged(url));
+  expect(history.length - length).toBe(stops);
 });
 
 test("says that there is no network until there is one, then asks for the page again", () => {

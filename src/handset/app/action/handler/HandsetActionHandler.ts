@@ -91,8 +91,8 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
   }
 
   /**
-   * Whatever the link holds, it leads to a path of this app and nowhere else. Where that page is open already it comes
-   * anew in its own place, so that nobody has to leave it twice.
+   * Whatever the link holds, it leads to a path of this app and nowhere else. Who is there already stays, and needn't
+   * leave twice; only a letter's link has something to do each time.
    */
   private open(url: string): void {
     const [, path, rest = ""] = /:\/\/([^?#]*)(.*)/s.exec(url) ?? [];
@@ -100,7 +100,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     const steps = path.split(/[\\/]+/).filter((step) => step !== "");
     const address = `/${steps.join("/")}${rest}`;
     const { history } = this;
-    if (history.length > 0 && history.entry.equals(address)) history.replace({}, undefined, address);
+    if (history.entry.equals(address) && !LetterToken.isIn(url)) history.dispatchChanged();
     else history.push(address, "", {});
   }
 }
