@@ -82,8 +82,11 @@ test.each(Object.entries(taps))("%s on the bookmark marks the film and opens not
   expect(bookmark.getAttribute("aria-pressed")).toBe("true");
 });
 
-test("a film that the user has begun has a badge, also while its place is being saved", () => {
-  const tile = add(film("1"));
+test.each([
+  ["tile", VantoriPackshotButton],
+  ["phone's tile", ItemTileButtonMobile],
+])("the %s of a film that the user has begun has a badge, also while its place is being saved", (_, Tile) => {
+  const tile = stage.addComponent(new Tile(), { width: 90, height: 60, data: film("1") });
   validate();
   const parts = tile.numChildren;
   for (const [position, isShown] of [
