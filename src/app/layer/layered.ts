@@ -2,8 +2,7 @@ import { Cover } from "app/layer/Cover";
 import type { Layer } from "app/layer/Layer";
 import { Signal1 } from "zsignal/Signal";
 import type { DataContainer } from "zui/core/DataContainer";
-
-type Mixin<T> = abstract new (...args: any[]) => T;
+import type { Mixin } from "zui/core/observed";
 
 /** Makes a layer of a kind of container. */
 export function layered<B extends Mixin<DataContainer>>(Base: B) {

@@ -1,6 +1,7 @@
 import type { Node } from "zui/core/Node";
 
-type Mixin<T> = abstract new (...args: any[]) => T;
+/** A class that another one extends without knowing it. */
+export type Mixin<T> = abstract new (...args: any[]) => T;
 
 /** A mapped type, so that a subclass may put its own `get` and `set` in a property's place. */
 type Properties<T> = { -readonly [K in keyof T]: T[K] };

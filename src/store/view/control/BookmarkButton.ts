@@ -1,6 +1,6 @@
 import { ProfileAction } from "store/api/account/profile/ProfileAction";
 import type { TItem } from "store/api/item/TItem";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
 import { isOf } from "zcore/Enum";
 import type { Changed } from "zui/core/Node";
@@ -9,9 +9,8 @@ import type { Changed } from "zui/core/Node";
  * Says whether an item is bookmarked. Its data is the action that changes that; whoever holds the button raises it.
  * From the tap until the service has answered the button is busy.
  */
-export class BookmarkButtonBase extends ToggleDataButton {
+export class BookmarkButtonBase extends personal(ToggleDataButton) {
   declare data: ProfileAction | null;
-  private readonly follower = new ItemFollower(() => this.showItem());
 
   constructor(private readonly partURI: string) {
     super();
@@ -19,19 +18,9 @@ export class BookmarkButtonBase extends ToggleDataButton {
     this.setURI("theme.png", partURI);
   }
 
-  override addedToStage(): void {
-    super.addedToStage();
-    this.showItem();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.data) this.showItem();
+    if (changed.data) this.showProfile();
   }
 
   protected override toggleState(): void {
@@ -55,11 +44,14 @@ export class BookmarkButtonBase extends ToggleDataButton {
     if (part !== this.assetPartID) this.setPart(part);
   }
 
-  private showItem(): void {
-    if (!this.root) return;
-    const item = itemOf(this.data);
-    this.follower.follow(item);
-    if (item?.session) this.checked = item.session.isBookmarked;
+  protected override get item(): TItem | null {
+    const { data } = this;
+    return isOf(ProfileAction, data) && data.name === "Bookmark" ? data.item : null;
+  }
+
+  protected override showProfile(): void {
+    const { session } = this.item ?? {};
+    if (session) this.checked = session.isBookmarked;
   }
 }
 
@@ -75,8 +67,4 @@ export class BookmarkButtonSmall extends BookmarkButtonBase {
   constructor() {
     super("bookmark-icon-small");
   }
-}
-
-function itemOf(action: ProfileAction | null): TItem | null {
-  return isOf(ProfileAction, action) && action.name === "Bookmark" ? action.item : null;
 }

@@ -6,7 +6,7 @@ import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import { addKeyline } from "store/style/Rectangles";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { SmallRowView } from "store/view/small/SmallRowView";
 import { Texts } from "vantori/style/Texts";
@@ -18,7 +18,7 @@ import { Text } from "zui/display/Text";
 const MARGIN = dp(10);
 
 /** An item with its picture, its title and a line about it. */
-export class SmallItemRowView extends SmallRowView {
+export class SmallItemRowView extends personal(SmallRowView) {
   declare data: TItem | null;
   protected readonly image = this.addChild(new PackshotImage(ground), { x: MARGIN });
   protected readonly badgeSize: number = 35;
@@ -28,7 +28,6 @@ export class SmallItemRowView extends SmallRowView {
     addKeyline(this, 0xffffff, { height: 1, right: MARGIN, ...place }),
   );
   private resumeIcon: AssetDisplay | null = null;
-  private readonly follower = new ItemFollower(() => this.updateResumeIcon());
 
   constructor() {
     super();
@@ -42,17 +41,6 @@ export class SmallItemRowView extends SmallRowView {
     this.itemInfo.truncate("");
   }
 
-  override addedToStage(): void {
-    super.addedToStage();
-    this.follower.follow(this.data);
-    this.updateResumeIcon();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (changed.data) this.showItem();
@@ -60,11 +48,10 @@ export class SmallItemRowView extends SmallRowView {
   }
 
   private showItem(): void {
-    const { data, label, itemInfo, root } = this;
+    const { data, label, itemInfo } = this;
     label.truncate(data?.title ?? "", 2);
     itemInfo.value = ItemFormatter.formatSubline(data);
     itemInfo.visible = data?.type !== ItemType.Show;
-    if (root) this.follower.follow(data);
   }
 
   protected pictureSize(shape: ImageType): readonly [width: number, height: number] {
@@ -89,10 +76,10 @@ export class SmallItemRowView extends SmallRowView {
     image.height = height;
     image.url = Items.isNotNull(data) ? ImageResolver.resolveImageUrl(data, [shape], width, height) : "";
     this.placeParts();
-    this.updateResumeIcon();
+    this.showProfile();
   }
 
-  private updateResumeIcon(): void {
+  protected override showProfile(): void {
     const { image, badgeSize } = this;
     const hasBegun = Items.hasResumePosition(this.data);
     if (hasBegun && !this.resumeIcon) {

@@ -5,24 +5,12 @@ import type { TItem } from "store/api/item/TItem";
 import { TAction } from "store/api/TAction";
 import { ItemSummaryView } from "store/detail/overlay/common/ItemSummaryView";
 import { OfferMiniButton } from "store/detail/v2/view/OfferMiniButton";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import type { Touch } from "zui/event/Touch";
 
 /** Also sells an episode that the user can't watch yet. */
-export class ItemSummaryViewTablet extends ItemSummaryView {
+export class ItemSummaryViewTablet extends personal(ItemSummaryView) {
   private offerButton: OfferMiniButton | null = null;
-  private readonly follower = new ItemFollower(() => this.showOffer());
-
-  override addedToStage(): void {
-    super.addedToStage();
-    this.follower.follow(this.data);
-    this.showOffer();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
 
   /** A finger on the offer doesn't press the row. */
   override touchStart(touch: Touch): void {
@@ -32,11 +20,10 @@ export class ItemSummaryViewTablet extends ItemSummaryView {
 
   protected override showItem(item: TItem | null): void {
     super.showItem(item);
-    if (this.root) this.follower.follow(item);
-    this.showOffer();
+    this.showProfile();
   }
 
-  private showOffer(): void {
+  protected override showProfile(): void {
     const offer = offerOf(this.data);
     if (offer) this.offerButton ??= this.createButton();
     if (!this.offerButton) return;

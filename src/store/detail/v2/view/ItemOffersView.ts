@@ -5,7 +5,7 @@ import type { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { OfferGroupButtonDefault } from "store/detail/v2/view/OfferGroupButtonDefault";
 import { setVisible } from "store/detail/v2/view/ReflowContainer";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { ComponentFactory } from "zui/core/ComponentFactory";
@@ -16,11 +16,10 @@ import { WrapLayout } from "zui/layout/WrapLayout";
 const GAP = dp(10);
 
 /** What one can do with an item, a button for each: watch it, or else download, buy or rent it. */
-export class ItemOffersView extends DataCollection {
+export class ItemOffersView extends personal(DataCollection) {
   declare data: TItem | null;
   /** Set by the mediator. */
   offerSelected: ((item: TItem, offer: TOfferRights) => void) | null = null;
-  private readonly follower = new ItemFollower(() => this.showOffers(this.data!));
 
   constructor() {
     super();
@@ -31,22 +30,15 @@ export class ItemOffersView extends DataCollection {
     this.dispatcher.add((_: ButtonEvent, button) => this.select(button), ButtonEvent.BUTTON_ACTIONED);
   }
 
-  override addedToStage(): void {
-    super.addedToStage();
-    if (this.data) this.showOffers(this.data);
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
   protected override updateData(item: TItem): void {
     this.showOffers(item);
   }
 
+  protected override showProfile(): void {
+    if (this.data) this.showOffers(this.data);
+  }
+
   private showOffers(item: TItem): void {
-    if (this.root) this.follower.follow(item);
     const groups = groupsOf(item);
     setVisible(this, groups.length > 0);
     this.childData = groups;

@@ -6,7 +6,7 @@ import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
 import { BRAND } from "store/style/Colors";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
@@ -35,26 +35,14 @@ export function previewSizeOf(shape: ImageType): { readonly width: number; reado
 }
 
 /** The small picture of an item among others, with a badge where the user may watch it. */
-export class ItemPreviewImageView extends DataComponent {
+export class ItemPreviewImageView extends personal(DataComponent) {
   declare data: TItem | null;
   private readonly image = this.addChild(new PackshotImage(blank), { all: 0 });
   private badge: AssetDisplay | null = null;
-  private readonly follower = new ItemFollower(() => this.showBadge());
 
   constructor() {
     super();
     set<ItemPreviewImageView>(this, sizes.tile);
-  }
-
-  override addedToStage(): void {
-    super.addedToStage();
-    this.follower.follow(this.data);
-    this.showBadge();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
   }
 
   override change(changed: Changed<this>): void {
@@ -63,17 +51,16 @@ export class ItemPreviewImageView extends DataComponent {
   }
 
   private showItem(): void {
-    const { data, image, root } = this;
+    const { data, image } = this;
     const shape = ItemFormatter.getImageType(data);
     const { width, height } = set<ItemPreviewImageView>(this, previewSizeOf(shape));
     image.url = Items.isNotNull(data)
       ? ImageResolver.resolveImageUrl(data, [shape], width, height, "center", "top")
       : "";
-    if (root) this.follower.follow(data);
-    this.showBadge();
+    this.showProfile();
   }
 
-  private showBadge(): void {
+  protected override showProfile(): void {
     const uri = badgeOf(this.data);
     if (uri) {
       this.badge ??= this.addChild(new AssetDisplay(uri), { centerX: 1, centerY: 1 });

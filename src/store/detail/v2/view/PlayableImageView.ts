@@ -11,7 +11,7 @@ import { ImageResolver } from "store/api/util/ImageResolver";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { playbackUnder } from "store/detail/v2/view/playbackUnder";
 import { KEYLINE } from "store/style/Colors";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
@@ -27,7 +27,7 @@ const blank = new Color(0x003f59);
  * The picture on an item's page. For a film or an episode that the user may watch it is the button that plays it, and
  * so it shows there even where the store has no picture.
  */
-export abstract class PlayableImageView extends TouchDataButton implements Hideable {
+export abstract class PlayableImageView extends personal(TouchDataButton) implements Hideable {
   declare data: TItem | null;
   private readonly image = this.addChild(new PackshotImage(), { all: 0 });
   private readonly badge = set(this.imageIcon, { centerX: 1, centerY: 1 });
@@ -37,7 +37,6 @@ export abstract class PlayableImageView extends TouchDataButton implements Hidea
     fill: new Color(0xffffff, 0.5),
   });
   private readonly progress = this.addChild(new Rectangle(), { ...BAR, fill: new Color(0x82a608, 0.5) });
-  private readonly follower = new ItemFollower(() => this.showPlayback());
   /** What a tap does. */
   private playback: ItemAction | CoreAction | null = null;
 
@@ -65,21 +64,11 @@ export abstract class PlayableImageView extends TouchDataButton implements Hidea
     if (this.playback) this.bubble(TAction.as(this.playback));
   }
 
-  override addedToStage(): void {
-    super.addedToStage();
-    this.showPlayback();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (changed.data || changed.width) {
       this.showPicture();
-      this.showPlayback();
+      this.showProfile();
     }
     if (!changed.enabled) return;
     // A picture that does nothing is no button that is out of order.
@@ -107,9 +96,8 @@ export abstract class PlayableImageView extends TouchDataButton implements Hidea
     image.url = hasPicture && width > 0 ? this.resolvePicture(data, width, height) : "";
   }
 
-  private showPlayback(): void {
+  protected override showProfile(): void {
     const { data, badge, track, progress } = this;
-    this.follower.follow(this.root ? data : null);
     const playback = (this.playback = this.plays ? playbackOf(data) : null);
     this.enabled = playback !== null;
     this.ariaLabel = playback && `Watch ${data!.title}`;

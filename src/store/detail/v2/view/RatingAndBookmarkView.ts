@@ -6,13 +6,13 @@ import { TAction } from "store/api/TAction";
 import { BookmarkButton } from "store/detail/v2/view/BookmarkButton";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { setShown } from "store/detail/v2/view/ReflowContainer";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { StarRatingButton } from "store/view/control/StarRatingButton";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 
 /** The item's stars, which take the user's own rating, and its bookmark. */
-export class RatingAndBookmarkView extends DataContainer implements Hideable {
+export class RatingAndBookmarkView extends personal(DataContainer) implements Hideable {
   declare data: TItem | null;
   private readonly rating = this.addComponent(new StarRatingButton());
   private readonly bookmark = this.addComponent(new BookmarkButton(), {
@@ -20,7 +20,6 @@ export class RatingAndBookmarkView extends DataContainer implements Hideable {
     width: 165,
     height: this.rating.height + 20,
   });
-  private readonly follower = new ItemFollower(() => this.showItem());
 
   constructor(private readonly showBookmark = true) {
     super();
@@ -32,23 +31,15 @@ export class RatingAndBookmarkView extends DataContainer implements Hideable {
     return Items.hasSession(item);
   }
 
-  override addedToStage(): void {
-    super.addedToStage();
-    this.showItem();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
-
   protected override updateData(item: TItem): void {
     this.showItem(item);
   }
 
-  private showItem(item = this.data): void {
-    if (!item) return;
-    if (this.root) this.follower.follow(item);
+  protected override showProfile(): void {
+    if (this.data) this.showItem(this.data);
+  }
+
+  private showItem(item: TItem): void {
     set(this.rating, {
       avgRating: item.averageUserRating ?? 0,
       userRating: Math.max(0, item.session?.userRating ?? 0),

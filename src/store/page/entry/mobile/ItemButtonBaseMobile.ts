@@ -5,9 +5,9 @@ import { Items } from "store/api/item/Items";
 import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
-import { ItemFollower } from "store/view/control/ItemFollower";
 import type { AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
 import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { personal } from "store/view/control/personal";
 import { set } from "zcore/set";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Texts } from "vantori/style/Texts";
@@ -64,30 +64,16 @@ export class ItemBlockButtonMobile extends ItemButtonBaseMobile {
 }
 
 /** Also says that the user has begun to watch. */
-export class ItemTileButtonMobile extends ItemButtonBaseMobile {
+export class ItemTileButtonMobile extends personal(ItemButtonBaseMobile) {
   override imageType: ImageType | null = ImageType.Tile16x9;
   private resumeIcon: AssetDisplay | null = null;
-  private readonly follower = new ItemFollower(() => this.updateResumeIcon());
-
-  override addedToStage(): void {
-    super.addedToStage();
-    this.follower.follow(this.data);
-    this.updateResumeIcon();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
-  }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.data) return;
-    if (this.root) this.follower.follow(this.data);
-    this.updateResumeIcon();
+    if (changed.data) this.showProfile();
   }
 
-  private updateResumeIcon(): void {
+  protected override showProfile(): void {
     const hasBegun = Items.hasResumePosition(this.data);
     if (hasBegun) this.resumeIcon ??= this.addChild(createResumeIcon(), { right: 0, bottom: 0 });
     if (this.resumeIcon) this.resumeIcon.visible = hasBegun;

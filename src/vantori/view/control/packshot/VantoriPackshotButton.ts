@@ -2,7 +2,7 @@ import { dp } from "app/style/Styles";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import { ImageType } from "store/api/util/ImageType";
-import { ItemFollower } from "store/view/control/ItemFollower";
+import { personal } from "store/view/control/personal";
 import { PackshotButtonBase } from "store/view/control/packshot/PackshotButtonBase";
 import { footerBackground, PackshotFooterView } from "store/view/control/packshot/PackshotFooterView";
 import { forBuild } from "ztask/target/Param";
@@ -23,12 +23,11 @@ const RESUME_SIZE = 40;
  * The tile of an item: its picture, a footer, a bookmark, and a badge where the user has begun to watch.
  * There are hundreds: what an item doesn't need isn't made.
  */
-export class VantoriPackshotButton extends PackshotButtonBase {
+export class VantoriPackshotButton extends personal(PackshotButtonBase) {
   private footer: PackshotFooterView | null = null;
   private background = "";
   private readonly bookmark = new TileBookmark(this);
   private resumeIcon: AssetDisplay | null = null;
-  private readonly follower = new ItemFollower(() => this.showProfile());
 
   constructor() {
     super();
@@ -37,17 +36,6 @@ export class VantoriPackshotButton extends PackshotButtonBase {
 
   protected override get styleClass(): string {
     return "view packshot";
-  }
-
-  override addedToStage(): void {
-    super.addedToStage();
-    this.follower.follow(this.data);
-    if (this.valid) this.showProfile();
-  }
-
-  override removedFromStage(): void {
-    this.follower.follow(null);
-    super.removedFromStage();
   }
 
   override getDisplayUnder(x: number, y: number): Display | null {
@@ -68,9 +56,7 @@ export class VantoriPackshotButton extends PackshotButtonBase {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.data) return;
-    this.ariaLabel = this.data?.title ?? null;
-    if (this.root) this.follower.follow(this.data);
+    if (changed.data) this.ariaLabel = this.data?.title ?? null;
   }
 
   protected override showItem(): void {
@@ -117,8 +103,7 @@ export class VantoriPackshotButton extends PackshotButtonBase {
     this.background = this.element.style.background = background;
   }
 
-  /** Shows what the profile has done with the item. */
-  private showProfile(): void {
+  protected override showProfile(): void {
     this.bookmark.update();
     this.updateResumeIcon();
   }

@@ -1,0 +1,50 @@
+import type { ItemSession } from "store/api/account/profile/ItemSession";
+import type { TItem } from "store/api/item/TItem";
+import type { DataComponent } from "zui/core/DataComponent";
+import { hook, type Mixin } from "zui/core/observed";
+
+/** For views that also show what the profile has done with their item: has them show it anew when that changes. */
+export function personal<B extends Mixin<DataComponent>>(Base: B) {
+  abstract class Personal extends Base {
+    /** What the view listens to: one signal tells of all items. */
+    private updated: ItemSession["updated"] | null = null;
+
+    static {
+      hook(this, "data", { after: (view) => view.follow() });
+    }
+
+    /** The item shown. */
+    protected get item(): TItem | null {
+      return this.data as TItem | null;
+    }
+
+    override addedToStage(): void {
+      super.addedToStage();
+      this.follow();
+      this.showProfile();
+    }
+
+    /** From now on nothing keeps the view. */
+    override removedFromStage(): void {
+      this.updated?.remove(this.itemUpdated);
+      this.updated = null;
+      super.removedFromStage();
+    }
+
+    /** Shows what the profile has done with the item. */
+    protected abstract showProfile(): void;
+
+    private follow(): void {
+      const updated = this.root && this.item?.session?.updated;
+      if (!updated || updated === this.updated) return;
+      this.updated?.remove(this.itemUpdated);
+      this.updated = updated;
+      updated.add(this.itemUpdated);
+    }
+
+    private readonly itemUpdated = (id: string | null) => {
+      if (id === null || id === this.item?.id) this.showProfile();
+    };
+  }
+  return Personal;
+}
