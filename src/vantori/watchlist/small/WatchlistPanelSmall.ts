@@ -6,6 +6,7 @@ import { DrawerPanelSmall } from "store/app/drawer/small/DrawerPanelSmall";
 import { ButtonGroup } from "store/view/control/ButtonGroup";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
+import { setVisible } from "store/view/setVisible";
 import { Texts } from "vantori/style/Texts";
 import { WatchlistBookmarkView, WatchlistEntitlementView } from "vantori/watchlist/small/WatchlistRows";
 import { set } from "zcore/set";
@@ -88,13 +89,8 @@ export class WatchlistPanelSmall extends DrawerPanelSmall {
   }
 
   private show(type: CategoryType): void {
-    for (const [list, shown] of [
-      [this.bookmarks, type === Bookmarks],
-      [this.watched, type === Watched],
-    ] as const) {
-      list.visible = shown;
-      list.setLaidOut(shown);
-    }
+    setVisible(this.bookmarks, type === Bookmarks);
+    setVisible(this.watched, type === Watched);
   }
 }
 

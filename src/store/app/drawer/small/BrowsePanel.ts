@@ -7,6 +7,7 @@ import { NavigationView } from "store/app/drawer/small/NavigationView";
 import { SearchResultView } from "store/app/drawer/small/SearchResultView";
 import { SearchView } from "store/app/drawer/small/SearchView";
 import { addKeylineHorizontal, addKeylineVertical } from "store/style/Rectangles";
+import { setVisible } from "store/view/setVisible";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { Signal0 } from "zsignal/Signal";
@@ -61,11 +62,8 @@ export class BrowsePanel extends DrawerPanelSmall {
   }
 
   set showsResults(shows: boolean) {
-    const { menu, results } = this;
-    results.visible = shows;
-    results.setLaidOut(shows);
-    menu.visible = !shows;
-    menu.setLaidOut(!shows);
+    setVisible(this.results, shows);
+    setVisible(this.menu, !shows);
   }
 
   set searching(searching: boolean) {

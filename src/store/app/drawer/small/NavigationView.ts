@@ -3,6 +3,7 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TLink } from "store/api/item/TLink";
 import { Icon } from "store/style/Icon";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
+import { setVisible } from "store/view/setVisible";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import type { SelectableList } from "zdata/SelectableList";
@@ -98,8 +99,7 @@ class LinkGroupView extends DataContainer {
     const { items, links, title } = this;
     this.open = expanded && links !== null;
     if (this.open) items.data = links; // its rows are made once they are asked for
-    items.visible = this.open;
-    items.setLaidOut(this.open);
+    setVisible(items, this.open);
     this.height = ROW_HEIGHT * (1 + (this.open ? links!.length : 0));
     title.icon.visible = links !== null;
     title.icon.type = this.open ? Icon.ICON_ANGLE_UP : Icon.ICON_ANGLE_DOWN;

@@ -4,8 +4,8 @@ import { OfferGroupType, OfferRightsGrouper, type OfferGroup } from "store/api/i
 import type { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { OfferGroupButtonDefault } from "store/detail/v2/view/OfferGroupButtonDefault";
-import { setVisible } from "store/detail/v2/view/ReflowContainer";
 import { personal } from "store/view/control/personal";
+import { setVisible } from "store/view/setVisible";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { ComponentFactory } from "zui/core/ComponentFactory";

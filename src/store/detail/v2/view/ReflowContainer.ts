@@ -2,6 +2,7 @@ import { dp } from "app/style/Styles";
 import { TItem } from "store/api/item/TItem";
 import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { isHideable } from "store/detail/v2/view/Hideable";
+import { setVisible } from "store/view/setVisible";
 import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 
@@ -30,10 +31,4 @@ export function setShown(view: DataComponent, item: TItem, shown: boolean): void
   setVisible(view, shown);
   if (shown) view.data = item;
   else if (view.data) view.data = null;
-}
-
-/** Shows or hides the view with whatever it holds. */
-export function setVisible(view: DataComponent, visible: boolean): void {
-  view.visible = visible;
-  view.setLaidOut(visible); // at once, since its texts are measured as they stand on the page
 }
