@@ -17,6 +17,7 @@ function follow({ page }: Device): string[] {
     const version = searchParams.get("v");
     if (name?.startsWith("Pages(")) follows = false;
     if (name && follows) asked.push(version ? `${name} ${version}` : name);
+    if (name?.startsWith("page/")) follows = false; // in place of the service's page
   });
   return asked;
 }
