@@ -15,8 +15,9 @@ const EPISODE = "20030102";
 const [SEASON, SHOW] = ["200301", "2003"];
 const stub = (id: string) => new TItem(null, id);
 
-test("an episode comes with its family, and nobody is asked for twice", async () => {
+test.each([0, 300])("an episode comes with its family, and nobody is asked for twice", async (delay) => {
   const client = openClient();
+  await client.set({ resource: `Items('${SHOW}')/ChildItems`, delay });
   const episode = await client.ask(LoadItemDetail, stub(EPISODE));
   const season = episode.parent!;
   const show = season.parent!;
@@ -29,7 +30,7 @@ test("an episode comes with its family, and nobody is asked for twice", async ()
   const numbers = [...season.childItems!].map((each) => (each as TEpisode).episodeNumber);
   expect(numbers).toEqual([1, 2, 3, 4, 5, 6]);
   const asked = await client.log();
-  expect(new Set(asked).size).toBe(asked.length);
+  expect(asked).toEqual([...new Set(asked)]);
   expect(await client.ask(LoadItemSummary, stub(SHOW))).toBe(show);
   expect(await client.log()).toEqual([]);
 });

@@ -69,8 +69,9 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
     const isSeason = item instanceof TSeason;
     if ((isSeason || item instanceof TShow) && !item.childItems) this.ask(this.loadChildItems, item, item);
     if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail) {
-      const isNew = !asked.has(this.loadShowDetail);
-      if (isNew && !itemCache.get(ShowId)?.childItems) this.detailAhead.sendSeasons(ShowId);
+      // Whoever has asked for the show already has sent for its seasons, too.
+      const isAsked = asked.has(this.loadShowDetail) || this.loadShowDetail.answers.size > 0;
+      if (!isAsked && !itemCache.get(ShowId)?.childItems) this.detailAhead.sendSeasons(ShowId);
       this.ask(this.loadShowDetail, itemCache.get(ShowId) ?? new TItem(null, ShowId), item);
     }
     if (isEpisode && SeasonId && !asked.get(this.loadSeasonDetail)) {
