@@ -92,7 +92,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
 
   /**
    * Whatever the link holds, it leads to a path of this app and nowhere else. Who is there already stays, and needn't
-   * leave twice; only a letter's link has something to do each time.
+   * leave twice; but a letter's link has something to do each time, and a checkout may have been closed over its page.
    */
   private open(url: string): void {
     const [, path, rest = ""] = /:\/\/([^?#]*)(.*)/s.exec(url) ?? [];
@@ -100,7 +100,8 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     const steps = path.split(/[\\/]+/).filter((step) => step !== "");
     const address = `/${steps.join("/")}${rest}`;
     const { history } = this;
-    if (history.entry.equals(address) && !LetterToken.isIn(url)) history.dispatchChanged();
-    else history.push(address, "", {});
+    if (!history.entry.equals(address) || LetterToken.isIn(url)) history.push(address, "", {});
+    else if (steps.at(-1) === "checkout") history.replace({}, undefined, address);
+    else history.dispatchChanged();
   }
 }
