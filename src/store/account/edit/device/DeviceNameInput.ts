@@ -3,6 +3,7 @@ import { CancelRenameButton, ConfirmRenameButton } from "store/account/edit/devi
 import type { TDevice } from "store/api/device/TDevice";
 import { FormTheme } from "store/view/input/FormTheme";
 import { DataContainer } from "zui/core/DataContainer";
+import { Node } from "zui/core/Node";
 import { TextInput } from "zui/input/TextInput";
 import { TextInputSkin } from "zui/input/TextInputSkin";
 import { Lib } from "zui/Lib";
@@ -35,7 +36,9 @@ export class DeviceNameInput extends DataContainer {
     input.data = name;
     input.whenChanged(["data"], () => this.update());
     input.element.addEventListener("keydown", ({ key, repeat }) => {
-      if (key === "Enter" && !repeat && confirm.enabled) confirm.action();
+      if (key !== "Enter" || repeat) return;
+      Node.validator.validate(); // what was typed just now counts, too
+      if (confirm.enabled) confirm.action();
     });
   }
 
