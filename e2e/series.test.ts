@@ -58,7 +58,7 @@ journey.for(["phone", "tablet"] as const)(
     await form.getByLabel("Password").fill("popcorn");
     await page.keyboard.press("Enter");
     await row.locator("[style*='badge-play']").waitFor();
-    expect(await row.boundingBox()).toEqual(place);
+    await expect.poll(() => row.boundingBox()).toEqual(place);
   },
 );
 
