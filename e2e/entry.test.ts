@@ -84,6 +84,7 @@ journey.for(["phone", "tablet"] as const)(
     await prompt.getByRole("button", { name: "Reset" }).tap();
     await prompt.getByText("A confirmation email has been sent").waitFor();
     await device.back();
+    await prompt.waitFor({ state: "detached" });
     const field = (name: string) => page.getByRole("textbox", { name, exact: true });
     await field("Email Address").waitFor({ state: "hidden" }); // with the prompt its page has gone
 

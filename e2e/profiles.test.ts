@@ -49,7 +49,6 @@ journey.for(["phone", "tablet"] as const)(
     await prompt("Success").getByRole("button", { name: "OK" }).tap();
     await page.getByText("Restricted to 12").waitFor();
 
-    await page.waitForTimeout(300); // where "OK" was, a quick second tap would not count
     await button("Add a new profile").tap();
     for (const [field, value] of Object.entries({
       "Profile Name": "Nan",
