@@ -51,6 +51,7 @@ function wait(seconds: number): string[] {
 test.each([
   [0, 5],
   [null, 5],
+  [-1, 5],
   [8, 8],
 ])("a picture with a length of %s plays for %d seconds, once it is there", (given, seconds) => {
   play(given);
