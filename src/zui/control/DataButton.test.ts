@@ -59,16 +59,16 @@ test.each(Object.keys(kinds))("%s acts when the finger is lifted over it", (kind
   const { button } = placed(kind);
   const touch = finger(button);
   expect([button.pressed, button.focused, acted]).toEqual([true, true, 0]);
-  touch.updatePosition(149, 119);
+  touch.updatePosition(165, 119); // a finger rolls a little as it lifts
   touch.complete();
   expect([button.pressed, acted]).toEqual([false, 1]);
 
   const away = finger(button);
-  away.updatePosition(151, 110);
+  away.updatePosition(167, 110);
   expect(button.pressed).toBe(false);
   away.complete();
   const back = finger(button);
-  back.updatePosition(125, 90);
+  back.updatePosition(125, 80);
   back.updatePosition(125, 110);
   back.complete();
   expect(acted).toBe(2);

@@ -62,6 +62,7 @@ export abstract class PanelLayerView extends TransitionerLayerView {
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
+    Lib.display.displaced(this);
     this.following = view.changed.add(({ x, y, width }: Changed<DataComponent>) => {
       if (x || y || width) this.placeCloseButton(view);
     });

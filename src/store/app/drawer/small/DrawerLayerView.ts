@@ -8,6 +8,7 @@ import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /** What was tapped has to wait until the drawer has gone, and the eye with it. */
@@ -33,6 +34,11 @@ export class DrawerLayerView extends TransitionerLayerView {
       touch.capture();
       this.closed.dispatch();
     });
+  }
+
+  override hide(): void {
+    super.hide();
+    Lib.display.displaced();
   }
 
   protected override getComponentType({ view }: Drawer): ComponentClass {
