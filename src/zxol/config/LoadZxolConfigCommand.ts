@@ -42,15 +42,17 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     const { config, deviceModel, playbackModel } = this;
     config.zxol = server;
     const { rules } = deviceModel;
-    rules.maxRegisteredDevices = server.MaxDevicesPerUserAccount ?? -1;
-    rules.maxRegistrationsPerPeriod = server.MaxRegistrationsPerMonth ?? -1;
-    rules.maxDeregistrationsPerPeriod = server.MaxDeregistrationsPerMonth ?? -1;
+    rules.maxRegisteredDevices = limit(server.MaxDevicesPerUserAccount);
+    rules.maxRegistrationsPerPeriod = limit(server.MaxRegistrationsPerMonth);
+    rules.maxDeregistrationsPerPeriod = limit(server.MaxDeregistrationsPerMonth);
     rules.registrationPeriodInDays = rules.deregistrationPeriodInDays = server.PeriodDays ?? -1;
 
     playbackModel.heartbeatFrequency = server.HeartbeatFrequency ?? -1;
     playbackModel.markWatchedFromEnd = server.ResumePointRecordEnd ?? 0;
   }
 }
+
+const limit = (count = 0) => (count > 0 ? count : -1);
 
 const VERSION = "versionNumber";
 const versions = () => new LocalStorage("keltra.zxol.config.LoadZxolConfigCommand");

@@ -1,4 +1,6 @@
 import type { ActionSequence } from "app/mvc/ActionSequence";
+import type { ServiceError } from "app/mvc/ServiceError";
+import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import type { Results } from "odata/JsonTranscoder";
 import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
 import type { TMediaItem } from "store/api/playback/TMediaItem";
@@ -14,10 +16,17 @@ export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]
   protected readonly verifyPlaybackRules = need(VerifyPlaybackRules);
   private readonly profileModel = need(ProfileModel);
   private readonly merger = need(MediaItemMerger);
+  private readonly refreshEntitlements = need(RefreshEntitlements);
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     super.addCustomSteps(sequence);
     sequence.add("Verify playback rules", () => this.verifyPlaybackRules.dispatch(this.request.item));
+  }
+
+  protected override failed(error: ServiceError): void {
+    if (error.statusCode === 403 && error.code === "3001")
+      this.refreshEntitlements.dispatch().ignoreFailure();
+    super.failed(error);
   }
 
   protected override execute2(): void {
