@@ -65,6 +65,7 @@ test("steps through an animation by the time that has passed, while it may be se
     frames(count);
     return look().at;
   };
+  Lib.elapsed = 1;
   expect([at(1), at(1), at(4), at(2)]).toEqual(["0px 0px", "-48px 0px", "-144px 0px", "0px 0px"]);
   Lib.elapsed = 0.5;
   expect([at(2), at(2)]).toEqual(["0px 0px", "-48px 0px"]);
