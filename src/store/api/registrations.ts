@@ -24,10 +24,10 @@ import { StaticPathResolverDefault } from "store/api/page/StaticPathResolverDefa
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { SocialMediaSettings } from "store/api/social/SocialMediaSettings";
-import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import type { Registrations } from "zmvc/Registrations";
 
 /** The store's models, and what runs between its views and the services. */
-export const api: StoreRegistrations = {
+export const api: Registrations = {
   singletons: [
     ActionHandlers,
     ActionInterceptors,

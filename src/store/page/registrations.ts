@@ -3,7 +3,7 @@ import { PackshotGridMediator } from "store/view/container/PackshotGridMediator"
 import { ReloadPage, ShowCurrentPage, ShowFirstPage } from "store/api/page/PageRequests";
 import { PageContributor } from "store/api/page/PageRouter";
 import { ReloadPageCommand } from "store/api/page/ReloadPageCommand";
-import { ShowCurrentPageCommand } from "store/api/page/ShowCurrentPageCommand";
+import { ShowCurrentPageCommand } from "store/page/ShowCurrentPageCommand";
 import { StoreNavigation } from "store/app/StoreNavigation";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { EntityStateMaintainer } from "store/detail/v2/common/EntityStateMaintainer";

@@ -5,7 +5,7 @@ import { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
 import { TPage } from "store/api/page/TPage";
 import type { TPageEntry } from "store/api/page/TPageEntry";
-import { createPageRequest } from "store/category/CategoryPager";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { need } from "zinject/need";
 import { LoadItemListSize, LoadSessionItemsSize } from "zxol/catalogue/category/CategoryRequests";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";

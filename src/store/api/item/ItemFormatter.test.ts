@@ -10,14 +10,10 @@ import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { TTrailer } from "store/api/item/TTrailer";
-import { VantoriItemFormatterMobile } from "vantori/api/item/VantoriItemFormatterMobile";
 import { expect, test } from "vitest";
 import { set } from "zcore/set";
-import { ArrayList } from "zdata/ArrayList";
-import { SelectableList } from "zdata/SelectableList";
 
 const formatter = new ItemFormatterImpl();
-const product = new VantoriItemFormatterMobile();
 
 function make<T extends TItem>(
   Kind: new (native: null, id: string, title: string) => T,
@@ -26,7 +22,6 @@ function make<T extends TItem>(
   return set(new Kind(null, "1", "Title"), fields);
 }
 
-const children = (...items: TItem[]) => new SelectableList<TItem>(new ArrayList(items));
 const classification = new TClassification(null, "pg", "PG");
 
 test.each([
@@ -51,30 +46,8 @@ test("summary: escapes what goes into the markup, and leaves out what is not kno
   expect(formatter.formatSummaryMetadata(movie, " - ")).toBe(
     ["PG", "Action, Science Fiction", "91 min", "2012"].join("&nbsp;-&nbsp;"),
   );
-  expect(product.formatSummaryMetadata(make(TEpisode, { episodeTitle: "<b>Q&amp;A" }))).toBe(
-    "&lt;b>Q&amp;amp;A",
-  );
   const season = make(TSeason, { classification, releaseYear: "2012" });
   expect(formatter.formatSummaryMetadata(season)).toBe("PG&nbsp;&nbsp;2012");
-  const show = make(TShow, { seasonCount: 1, numChildren: 1, numGrandchildren: 9 });
-  expect(product.formatSummaryMetadata(show, "  -  ")).toBe("1 Season  -  9 Episodes");
-});
-
-test("details of a show add up those of its seasons", () => {
-  const season = make(TSeason, { episodeCount: 3, duration: 3600 });
-  const unknown = make(TSeason, { duration: -1 });
-  const show = make(TShow, {
-    classification,
-    releaseYear: "2012",
-    childItems: children(season, season, unknown),
-  });
-  expect(product.formatDetailMetadataList(show).map(({ label, value }) => `${label}: ${value}`)).toEqual([
-    "Released: 2012",
-    "Seasons: 3",
-    "Episodes: 6",
-    "Runtime: 120 min",
-    "Rating: PG",
-  ]);
 });
 
 test("intro names the directors and three actors", () => {

@@ -2,7 +2,7 @@ import type { TDataRequest } from "app/model/TDataRequest";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { CategoryType } from "store/api/category/CategoryType";
 import type { TCategory } from "store/api/category/TCategory";
-import { createPageRequests } from "store/category/CategoryPager";
+import { createPageRequests } from "store/api/category/CategoryPager";
 import { CategoryMediatorBaseDefault } from "store/page/entry/CategoryMediatorBaseDefault";
 import type { CategoryList } from "store/view/container/CategoryList";
 import type { Slot } from "zsignal/Slot";

@@ -2,7 +2,7 @@ import type { ViewState } from "app/model/StateEntity";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
-import { createPageRequest } from "store/category/CategoryPager";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
 import { createItemLayout, PagedCarousel } from "store/view/container/PagedCarousel";
