@@ -3,7 +3,7 @@ import { journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, a child has its PIN asked for, and the parent is back",
+  "on a %s, a child sets a guard with its PIN, and the parent switches back",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -62,7 +62,7 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, changed details are saved, also for who doesn't wait",
+  "on a %s, changed details are saved, even if the user leaves at once",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();

@@ -45,7 +45,7 @@ journey("the analytics hear what people look for and look at", async ({ open }) 
   expect(JSON.stringify(told)).not.toContain("s3cret");
 });
 
-journey("without a property of their own there are no analytics", async ({ open }) => {
+journey("without a property in the settings there are no analytics", async ({ open }) => {
   const device = await open("tablet");
   await device.load();
   await device.page.getByText("version 0.5.15").waitFor();
@@ -53,7 +53,7 @@ journey("without a property of their own there are no analytics", async ({ open 
 });
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who opts out of tracking is counted by no name any more",
+  "on a %s, a user who opts out of tracking is no longer named to the analytics",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld(property);

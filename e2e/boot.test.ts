@@ -9,7 +9,7 @@ import { findBrowser } from "../tools/install.js";
 import { journey } from "./journey";
 import { replaceBuild } from "./replaceBuild";
 
-/** Puts this in place of the phone's bridge. */
+/** Replaces the phone's bridge by one with this `exec`. */
 const bridge = (page: Page, exec: string) =>
   page.route("**/handset.js", (route) =>
     route.fulfill({
@@ -19,7 +19,7 @@ const bridge = (page: Page, exec: string) =>
     }),
   );
 
-/** What the boot loader has come to: the build it chose, or what it says instead. */
+/** The build that the boot loader has chosen, or the notice that it shows instead. */
 async function outcome(page: Page) {
   const end = page.locator("script[src^=index], #unsupported, #failed").last();
   return (await end.getAttribute("src")) ?? (await end.locator("li").allTextContents());
@@ -40,7 +40,7 @@ const decisions: [userAgent: string, outcome: string | string[]][] = [
   [`${iphone} Mobile/18A8395`, "index.mobile.js"],
   [`${mac} Version/14.0 Safari/605`, "index.mobile.js"],
   [`${mac} Version/5.1.7 Safari/534`, "index.mobile.js"],
-  // What the app itself calls the web view, met again after a reload.
+  // The app gives the web view these names, which are still there after a reload.
   ["Mozilla/5.0 (Mobile; Android 10; M1) Mobile", "index.mobile.js"],
   ["Mozilla/5.0 (Tablet; iOS 14.1; iPad8,1) Tablet", "index.mobile.js"],
 
@@ -74,7 +74,7 @@ journey("the browser decides what is loaded", async ({ open }) => {
   }
 });
 
-journey("says on what the app runs, where it doesn't", async ({ open }) => {
+journey("an unsupported browser gets a notice of those that run the app", async ({ open }) => {
   const userAgent = `${android} 2.3.6; M1) AppleWebKit/533.1 Version/4.0 Mobile Safari/533.1`;
   const device = await open("phone", { userAgent });
   await device.load();
@@ -118,7 +118,7 @@ journey.for([
   device.errors.splice(0);
 });
 
-journey("a device that is never ready ends in the same notice, and may still come", async ({ open }) => {
+journey("a device that isn't ready in time gets the same notice, and may still start", async ({ open }) => {
   const device = await open("phone");
   await device.page.clock.install();
   await device.page.route("**/handset.js", (route) =>

@@ -2,17 +2,17 @@ import { expect } from "vitest";
 import type { Desk } from "./Desk";
 import { journey, type Device } from "./journey";
 
-/** What the screen lists: its tiles or rows. */
+/** The tiles or rows that the screen lists. */
 const listed = ({ page }: Device) => page.locator(".one-stop > *").filter({ visible: true });
 const expectListed = (device: Device) => expect.poll(() => listed(device).count(), { timeout: 10_000 });
 const titlesOf = (device: Device) => listed(device).allInnerTexts();
-/** Of tablets the list below its title scrolls, of phones the whole screen. */
+/** The part that scrolls: on tablets the list below its title, on phones the whole screen. */
 const scrolled = ({ page }: Device) => page.locator(".scrollable-y").filter({ visible: true }).last();
 const scrollTo = (device: Device, y: number) =>
   scrolled(device).evaluate((element, to) => void (element.scrollTop = to), y);
 const scrollOf = (device: Device) => scrolled(device).evaluate((element) => element.scrollTop);
 
-/** Pictures aside: those of tiles that were left early come now. */
+/** The requests in the log but for pictures, which may come late for tiles that were left early. */
 const askedOf = async (desk: Desk) => (await desk.log()).filter((request) => !request.includes("Image"));
 
 async function expectEachOnce(device: Device, length: number) {
@@ -142,7 +142,7 @@ journey.for(["phone", "tablet"] as const)("Back on a %s leads to the same place"
   await scrollTo(device, 700);
   const { y } = (await tile.boundingBox())!;
   await device.swipe({ x: 340, y: y + 30 }, { x: 140, y: y + 30 });
-  await page.waitForTimeout(1000); // it runs out
+  await page.waitForTimeout(1000); // until the row stands still
   const place = await tile.boundingBox();
   expect(await row.evaluate((element) => element.scrollLeft)).toBeGreaterThan(100);
 
@@ -168,7 +168,7 @@ journey("a tablet shows the first genre, whose title opens the others", async ({
   const { page } = device;
   await device.load();
   await device.launched();
-  const menu = page.getByRole("button", { name: "Menu" }); // in a place of the menu there is no way back
+  const menu = page.getByRole("button", { name: "Menu" }); // pages of the menu show this button in place of Back
   await device.openLink("tv-genres/drama");
   await page.getByRole("button", { name: "Drama", expanded: false }).waitFor();
   await menu.waitFor();

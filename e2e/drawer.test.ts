@@ -2,7 +2,7 @@ import { expect } from "vitest";
 import { journey, type Device } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-/** A page that comes closes the drawer. */
+/** Waits for the first page, which would close the drawer. */
 const start = async (device: Device) => {
   await device.load();
   await device.page.getByText("version 0.5.15").waitFor();
@@ -48,7 +48,7 @@ journey.for(["phone", "tablet"] as const)(
     await device.page.getByRole("heading", { name: "Movies" }).waitFor();
     expect(await search.isVisible()).toBe(true);
 
-    // One that was open before goes with the page that it lay over.
+    // A drawer that was open before closes with the page beneath it.
     await device.openLink("most-popular");
     await search.waitFor({ state: "hidden" });
     await open(device);
@@ -57,7 +57,7 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey("a search answers while one types", async ({ open: prepare }) => {
+journey("a search answers while the user types", async ({ open: prepare }) => {
   const device = await prepare("phone");
   const desk = await device.ownWorld();
   const { page } = device;
@@ -86,7 +86,7 @@ journey("a search answers while one types", async ({ open: prepare }) => {
   await button(device, "Clear").tap();
   await button(device, "HOME").waitFor();
 
-  // An answer that comes late isn't for the letters that stand there now.
+  // A late answer to earlier letters is ignored.
   await desk.set({ resource: "SearchTerms", delay: 500, times: 1 });
   await field.fill("harbour");
   await field.fill("ha");
@@ -106,7 +106,7 @@ journey("a search answers while one types", async ({ open: prepare }) => {
 journey.for([
   ["phone", ["WATCHED", "BOOKMARKS"]],
   ["tablet", ["BOOKMARKS", "RECENTLY WATCHED"]],
-] as const)("a %s lists what one has bookmarked and begun", async ([kind, names], { open: prepare }) => {
+] as const)("a %s lists bookmarks and begun films", async ([kind, names], { open: prepare }) => {
   const device = await prepare(kind);
   const desk = await device.ownWorld();
   const { page } = device;

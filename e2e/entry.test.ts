@@ -16,7 +16,7 @@ async function signIn({ page }: Device, email: string, password: string): Promis
 }
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who signs up confirms it by the link of a letter",
+  "on a %s, a new customer signs up, and confirms it by the link of a letter",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -71,7 +71,7 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who has forgotten the password chooses another by the link of a letter",
+  "on a %s, a forgotten password is replaced by the link of a letter",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -86,7 +86,7 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     await prompt.waitFor({ state: "detached" });
     const field = (name: string) => page.getByRole("textbox", { name, exact: true });
-    await field("Email Address").waitFor({ state: "hidden" }); // with the prompt its page has gone
+    await field("Email Address").waitFor({ state: "hidden" }); // the page beneath closes with the prompt
 
     await openLetter(device, desk);
     await field("Email Address").fill("ada@vantori.example");
@@ -98,6 +98,6 @@ journey.for(["phone", "tablet"] as const)(
     await signIn(device, "ada@vantori.example", "sweetcorn");
     await page.getByText("Password Successfully Reset").waitFor({ state: "hidden" });
     await device.back();
-    await page.getByRole("dialog", { name: "Confirm Exit" }).waitFor(); // home is there once
+    await page.getByRole("dialog", { name: "Confirm Exit" }).waitFor(); // home stands in the history only once
   },
 );

@@ -2,7 +2,7 @@ import { expect } from "vitest";
 import { journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-/** Each with what its page is called. The first is for who has no account yet. */
+/** The paths of the forms, with the titles of their pages. The first is for users without an account. */
 const forms = [
   ["register", /Create your account|to register/],
   ["account/edit", "Edit Account Details"],
@@ -16,7 +16,7 @@ const forms = [
 ] as const;
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, what is typed in a form outlasts the network",
+  "on a %s, a form keeps its fields when the network fails",
   { timeout: 90_000 },
   async (kind, { open }) => {
     const device = await open(kind);
@@ -40,13 +40,13 @@ journey.for(["phone", "tablet"] as const)(
       await alert.waitFor();
       await page.context().setOffline(false);
       await alert.waitFor({ state: "detached" });
-      await page.waitForTimeout(500); // what the page loads anew must change nothing
+      await page.waitForTimeout(500); // the page loads its data anew, which must change nothing
       expect(await page.evaluate(read), path).toEqual(typed);
     }
   },
 );
 
-/** Types, chooses or ticks something wherever one can. */
+/** Fills in every field that can be filled in. */
 function fill(): Promise<number> {
   for (const input of document.querySelectorAll<HTMLInputElement | HTMLSelectElement>("input, select")) {
     if (!input.checkVisibility({ visibilityProperty: true }) || input.disabled) continue;

@@ -89,7 +89,7 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who bookmarks a film signs in first, and needn't ask again",
+  "on a %s, a bookmark asks to sign in first, and is set afterwards",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -127,7 +127,7 @@ journey(
       const { width, height } = (await watch.boundingBox())!;
       return [width, height];
     };
-    await device.openLink("movie/1062"); // of which there is no picture
+    await device.openLink("movie/1062"); // a film without a picture
     await watch.waitFor();
     await device.openLink("movie/1003");
     await page.getByRole("button", { name: "Watch Closed for November" }).waitFor();
@@ -145,7 +145,7 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await staySignedIn(page, await device.ownWorld(), "ada");
   await device.load();
   await device.launched();
-  // Without a page below it, the film's is the page itself, and stays.
+  // The film's page closes only if home lies below it.
   await page.getByText("JUST ADDED").waitFor();
   await device.openLink("movie/1003");
   const picture = page.getByRole("button", { name: "Watch Closed for November" });
@@ -157,7 +157,7 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await picture.waitFor({ state: "hidden" });
 });
 
-journey("who can't watch without a subscription learns so, and goes back", async ({ open }) => {
+journey("a film that needs a subscription says so, and leads back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
   await device.load();

@@ -3,7 +3,7 @@ import type { Fault, Settings } from "../service/desk/Switches";
 import { type Device, journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-/** What the app asks for from its settings on until it shows a page, with the version that it tells. */
+/** Lists the app's requests from its settings until it shows a page, with the version that it tells. */
 function follow({ page }: Device): string[] {
   const asked: string[] = [];
   let follows = true;

@@ -1,7 +1,7 @@
 import { expect } from "vitest";
 import { journey, type Device } from "./journey";
 
-/** The page is there, since a footer stands under it. */
+/** Waits for the page's footer. */
 const shown = ({ page }: Device) => page.getByText("version 0.5.15").waitFor();
 const alertOf = ({ page }: Device, name: string) => page.getByRole("dialog", { name });
 
@@ -26,7 +26,7 @@ journey.for(["phone", "tablet"] as const)("a %s tries the first page again", asy
 });
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, whatever has no page leads back",
+  "on a %s, a link without a page says so, and leads back",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -40,7 +40,7 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     await notFound.waitFor({ state: "hidden" });
 
-    // What was said is settled by the next page, also by one that is reached through another.
+    // The next page closes the alert of the one before.
     const unavailable = alertOf(device, "Feature Unavailable");
     await device.openLink("watch/1001");
     await unavailable.waitFor();

@@ -22,7 +22,7 @@ const tokens = ({ page }: Device) =>
   );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who signs in without a PIN chooses one, or is signed out",
+  "on a %s, a user without a PIN chooses one to sign in, or is signed out",
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
@@ -47,7 +47,7 @@ journey.for(["phone", "tablet"] as const)(
     await field(device, 0).fill("12");
     await desk.log();
     await page.getByRole("button", { name: "Sign In" }).tap();
-    await page.waitForTimeout(300); // nothing is to come
+    await page.waitForTimeout(300); // no request must follow
     expect(await field(device, 0).inputValue()).toBe("12");
     expect(await desk.log()).not.toContain("GET UserAccounts('new')");
     await fill(device, "12a4", "1234");
@@ -81,14 +81,14 @@ journey(
     await page.getByRole("heading", { name: "Salt for the Tide" }).waitFor();
     await device.back();
     await page.getByText("JUST ADDED").waitFor();
-    await device.openLink("register"); // leads home whoever has an account
+    await device.openLink("register"); // leads home, since the user has an account
     await device.back();
     await prompt(device, "Confirm Exit").waitFor();
   },
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, secrets are changed by who knows the old ones",
+  "on a %s, password and PIN are changed by the old ones",
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;

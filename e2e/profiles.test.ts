@@ -3,7 +3,7 @@ import { journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who has the account makes, limits and deletes profiles",
+  "on a %s, the account's owner makes, limits and deletes profiles",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -31,7 +31,7 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByText("Purchase by wallet").waitFor();
     await page.getByText("$6.50").waitFor();
 
-    // A higher limit for the child: nothing else of it changes, however often one has looked.
+    // A higher limit for the child changes nothing else of its profile, even after the form was left once.
     const optional = page.getByText("Optionally Change their PIN (leave blank to skip)");
     await button("Edit").last().tap();
     await optional.waitFor();
@@ -83,7 +83,7 @@ journey.for(["phone", "tablet"] as const)(
     await desk.set({ resource: "MERGE UserProfiles()", delay: 1000 });
     await answer("Password Required", "Password", "popcorn");
     await prompt("Password Required").waitFor({ state: "detached" });
-    await button("Delete").last().tap({ force: true }); // once is enough
+    await button("Delete").last().tap({ force: true }); // a second tap while the profile is being deleted
     await page.getByText("Purchasing disabled").waitFor({ state: "detached" });
     expect(await prompt("Confirmation Required").count()).toBe(0);
   },

@@ -4,7 +4,7 @@ import { journey, type Device } from "./journey";
 const prompt = ({ page }: Device, name: string) => page.getByRole("dialog", { name });
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who signs in may try again, and goes through",
+  "on a %s, a sign-in with a wrong password can be tried again",
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
@@ -32,7 +32,7 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
-journey("who won't sign in is back at home", async ({ open }) => {
+journey("closing the sign-in prompt leads back home", async ({ open }) => {
   const device = await open("phone");
   await device.load();
   await device.launched();

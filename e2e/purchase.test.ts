@@ -80,7 +80,7 @@ journey("a refused card leaves the checkout as it was, for another try", async (
   await button(device, "Purchase").tap();
   await page.getByText("Please enter the CVV Number").waitFor();
 
-  // A new card is saved by then, and needn't be typed again.
+  // The new card is saved though the payment fails, and needn't be typed again.
   const details = {
     "Credit Card Number": "4242424242424242",
     CVV: "123",
@@ -103,7 +103,7 @@ journey("a refused card leaves the checkout as it was, for another try", async (
   expect(await message.isVisible()).toBe(false);
 });
 
-journey("a list of cards that fails to come stops nobody who has a card at hand", async ({ open }) => {
+journey("a new card can pay though the list of cards fails to load", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
   const desk = await device.ownWorld();
@@ -120,7 +120,7 @@ journey("a list of cards that fails to come stops nobody who has a card at hand"
   await page.getByText("Please enter the CVV Number").waitFor();
 });
 
-journey("who leaves while a purchase runs hears how it has ended", async ({ open }) => {
+journey("a buyer who leaves during a purchase is told how it ends", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
   const desk = await goShopping(device, "ada");

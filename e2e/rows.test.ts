@@ -3,7 +3,7 @@ import { type Device, journey } from "./journey";
 
 const kinds = ["phone", "tablet"] as const;
 
-/** The picture at the head of home, which says what it shows. */
+/** The large picture at the top of home, by the title that it shows. */
 const hero = ({ page }: Device, title?: string) =>
   page.getByRole("button", { name: title ?? /./, exact: true }).first();
 const heroes = ["Nine Minutes of Moon", "Ash and Butter"] as const;
@@ -17,7 +17,7 @@ journey.for([
   const { page } = device;
   await device.load();
 
-  /** Of all that lead to the title: a film may stand on several shelves. */
+  /** The sizes of all pictures and buttons that lead to a title: a film may stand on several shelves. */
   const sizesOf = async (title: string) => {
     const found = page.getByLabel(title, { exact: true }).or(page.getByRole("button", { name: title }));
     const boxes = await Promise.all((await found.all()).map((one) => one.boundingBox()));
@@ -99,7 +99,7 @@ journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
   expect(await title.evaluate((element) => getComputedStyle(element).fontSize)).toBe("21px");
 });
 
-journey("an article does nothing but lead on", async ({ open }) => {
+journey("an article runs no scripts, and its links lead on within the app", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
   await device.load();
@@ -123,7 +123,7 @@ journey("a page offers the networks whose scripts the settings name", async ({ o
     const settings = (await (await route.fetch()).json()) as object;
     await route.fulfill({ json: { ...settings, facebookScriptUrl: script } });
   });
-  // As the network's own does it: a frame for each element that asks for one.
+  // Does what the network's own script does: puts a frame into each element that asks for one.
   const body = `for (const place of document.querySelectorAll(".fb-like")) {
     const frame = document.createElement("iframe");
     frame.title = place.dataset.href;

@@ -38,7 +38,7 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, who signs in on a season's page finds it as it was, with what there is to watch",
+  "on a %s, signing in leaves a season's page as it was, and marks the episodes to watch",
   async (kind, { open }) => {
     const device = await open(kind);
     await device.ownWorld();
@@ -63,7 +63,7 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
-  "on a %s, whoever changes the season stays at the same tab, no further down than its page begins",
+  "on a %s, another season opens at the same tab, scrolled no further down than the last one",
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
@@ -74,14 +74,14 @@ journey.for(["phone", "tablet"] as const)(
     const details = (selected: boolean) => page.getByRole("tab", { name: "Season Details", selected });
     const title = page.getByRole("heading", { name: "Harbour Row" });
     const top = async (of: Locator) => {
-      // One page takes the place of another.
+      // For a moment, neither the old page nor the new one shows.
       await expect.poll(() => of.boundingBox()).not.toBeNull();
       return (await of.boundingBox())!.y;
     };
     await details(false).tap();
     await details(true).waitFor();
     const start = await top(title);
-    // Deep into the season's cast.
+    // Scrolls deep into the season's cast.
     await page.getByText("Paolo Underhill").scrollIntoViewIfNeeded();
     const left = await top(title);
     expect(left).toBeLessThan(start);

@@ -179,7 +179,7 @@ journey("an app that runs goes on when the network is back", async ({ open }) =>
   await device.launched();
   await failure.first().waitFor();
   await desk.set(newest);
-  await page.evaluate(() => (document.title = "still here")); // until the page is loaded anew
+  await page.evaluate(() => (document.title = "still here")); // a reload would change the title back
   const alert = page.getByRole("dialog", { name: "No Network Connection" });
   await page.context().setOffline(true);
   await alert.waitFor();
@@ -219,7 +219,7 @@ journey("an app that may store nothing starts all the same", async ({ open }) =>
   await device.launched();
 });
 
-journey("tells of an error that nobody has caught, once", async ({ open }) => {
+journey("an uncaught error is shown once", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
   const boxes: string[] = [];
@@ -243,7 +243,7 @@ journey("tells of an error that nobody has caught, once", async ({ open }) => {
   device.errors.splice(0);
 });
 
-journey("what fills the screen follows a turn within the same event", async ({ open }) => {
+journey("views that fill the screen follow a turn of the device within the same event", async ({ open }) => {
   const device = await open("tablet");
   const { page } = device;
   await page.route(settings, () => undefined);

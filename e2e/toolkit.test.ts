@@ -11,7 +11,7 @@ async function openToolkit(open: (kind: Device["kind"]) => Promise<Device>, kind
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await button("Create account").waitFor();
 
-  /** The middle of something that is scrolled into view. */
+  /** Scrolls an element into view, and gives its middle. */
   const find = async (thing: Locator) => {
     await thing.scrollIntoViewIfNeeded();
     const { x, y, width, height } = (await thing.boundingBox())!;
@@ -54,7 +54,7 @@ journey("a list follows the finger, stretches at its end and glides on", async (
       const film = Number(/(\d+) {2}·/.exec(row.textContent)![1]);
       return (film - 1) * 64 - (row.getBoundingClientRect().top - list.getBoundingClientRect().top);
     });
-  /** Where the list comes to rest. */
+  /** Waits until the list has come to rest, and gives its place. */
   const rest = async () => {
     for (let last = NaN, now = await scrolled(); ; now = await scrolled()) {
       if (now === last) return now;
@@ -161,7 +161,7 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
   await tap(button("OK"));
   await page.getByRole("dialog", { name: "First" }).waitFor();
   await tap(button("OK"));
-  // What came into view meanwhile is there, too.
+  // There may be more than before, as more has come into view.
   await vi.waitFor(async () => expect(await read()).toEqual(expect.arrayContaining(all)));
 });
 

@@ -29,7 +29,7 @@ export class Person {
     this.open = null;
   }
 
-  /** Types as soon as there is a prompt for it. */
+  /** Waits for a prompt, and types into it. */
   async type(password: string, user = "", fields: { keep?: boolean; profile?: TProfile | null } = {}) {
     const { keep = false, profile = this.client.get(AccountModel).activeProfile } = fields;
     const prompts = [this.client.get(GetAccountCredentials), this.client.get(GetProfileCredentials)];
@@ -55,7 +55,7 @@ export class Person {
   }
 }
 
-/** Once somebody has signed in. */
+/** The rating with this code. `signIn` loads the ratings. */
 export const rating = (code: string) => TClassification.cache.get(`rating-${code}`)!;
 
 export const openPerson = () => new Person(openClient());

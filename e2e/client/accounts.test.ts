@@ -52,7 +52,7 @@ test("opens an account, and gets into it by the links of two letters", async () 
   await openLetter();
   const reset = (email: string) => client.ask(ResetPassword, new Credentials(email, "popcorn"));
   await expect(reset("nina@vantori.example")).rejects.toMatchObject({ statusCode: 400 });
-  expect(isInAddress()).toBe(true); // what was mistyped can be mended
+  expect(isInAddress()).toBe(true); // a mistyped address can be corrected
   await reset(registration.email);
   expect(isInAddress()).toBe(false);
 
@@ -60,7 +60,7 @@ test("opens an account, and gets into it by the links of two letters", async () 
   expect([mina.fullName, client.get(AccountModel).account?.trackUsage]).toEqual(["Mina O'Hare", true]);
 });
 
-test("who heard nothing of the new account, and tries again, has it", async () => {
+test("signing up again succeeds when the first answer was lost", async () => {
   const client = openClient();
   const registration = {
     firstName: "Mina",
@@ -108,7 +108,7 @@ test("changes the account and its password, adds a profile and removes it", asyn
   await client.set({ resource: "ChangePassword", answer: "dropped" });
   await expect(password("peanuts", "popcorn")).rejects.toMatchObject({ statusCode: 0 });
   await client.set({ resource: "ChangePassword" });
-  await password("peanuts", "popcorn"); // it holds already
+  await password("peanuts", "popcorn"); // the lost request has changed it already
 
   // The profile got its token along with the account's.
   const bo = await client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: rating("15") });

@@ -26,7 +26,7 @@ function load(client: Client, category: TCategory, page = 0, force = false): Pro
   return client.ask(LoadCategory, request);
 }
 
-/** With null for what is still to come. */
+/** The ids of a category's items, with null for those that aren't loaded yet. */
 function idsOf({ items }: TCategory): (string | null)[] {
   const all = Array.from({ length: items.length }, (_, place) => items.get(place));
   return all.map((item) => (item === TItem.NULL ? null : item.id));
@@ -54,7 +54,7 @@ test("loads a list page by page, and no page twice", async () => {
   expect(idsOf(list)).toEqual(before.map((id, place) => (place < 14 ? id : null)));
 });
 
-test("what was sent for ahead is all that the first load of a list asks", async () => {
+test("the first load of a list asks only what can be sent ahead", async () => {
   const client = openClient();
   const list = listOf(
     CategoryType.Collection,
@@ -102,7 +102,7 @@ test.each<[string, TCategory, (item: TItem) => unknown]>([
   expect([...items].filter((item) => !belongs(item))).toEqual([]);
 });
 
-test("a list that fails can be asked for again; how long it is never fails", async () => {
+test("a list that fails can be loaded again; counting a list never fails", async () => {
   const client = openClient();
   const list = listOf(CategoryType.Collection, "just-added");
   await client.set({ resource: "ItemLists()/Items", status: 500, times: 1 });
@@ -130,7 +130,7 @@ test("a list opens with the link to its own page, and is one longer for it", asy
   expect(new Set(idsOf(list).slice(0, 31)).size).toBe(31);
 });
 
-test("loads what the user keeps, the last first, though an entry has lost its item", async () => {
+test("loads the user's own lists, though a bookmark has lost its item", async () => {
   const client = openClient();
   await client.signIn("ada");
   client.get(ZxolDeviceModel).deviceType = "mobile";
@@ -147,7 +147,7 @@ test("loads what the user keeps, the last first, though an entry has lost its it
   expect(await client.requests()).toMatchObject([{ method: "POST", token: "UserAccount Catalog ada" }]);
 });
 
-test("nobody has to sign in for a list to be counted", async () => {
+test("a list of the user's own is counted without a prompt to sign in", async () => {
   const data = listOf(CategoryType.Watched, "Watched");
   const size = Object.assign(new TDataRequest<TCategory>(), { data });
   expect((await openClient().ask(LoadSessionItemsSize, size)).reportedNumItems).toBe(null);
@@ -157,7 +157,7 @@ test.each([
   [CategoryType.Genres, null, "Comedy"],
   [CategoryType.Alphabetical, null, "A"],
   [CategoryType.Credit, new TCredit(null, "", "Maeve O'Brien"), "Movies"],
-])("lists what there is by %s", async (type, native, title) => {
+])("lists the catalogue by %s", async (type, native, title) => {
   const itemType = native ? ItemType.Unknown : ItemType.Movie;
   const data = Object.assign(new TCategoryList(native, "all"), { type, itemType });
   const client = openClient();

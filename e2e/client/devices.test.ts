@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 const titles = () => model.devices.map(({ title }) => title);
 
-/** From then on the platform knows the device. */
+/** Has the platform name this device from now on. */
 function runOn(id: string, title: string): void {
   const loadDeviceInfo = client.get(LoadDeviceInfo);
   loadDeviceInfo.removeAll();
@@ -56,12 +56,12 @@ test("a new device gets a name that no other has", async () => {
   expect(phone).toMatchObject({ title: "kitchen tablet 2", type: "mobile", isRegistered: true });
   expect(model.currentDevice).toBe(phone);
   await register("Kitchen Tablet", "VN-10");
-  await register("Kitchen", "VN-0002"); // given up before
+  await register("Kitchen", "VN-0002"); // the account had this device before
   expect(titles().slice(2)).toEqual(["kitchen tablet 2", "Kitchen Tablet 3", "Kitchen"]);
   expect(model.currentDevice).toBe(phone);
 });
 
-test("renames a device, and gives one up whatever becomes of the list", async () => {
+test("renames a device, and unregisters one though the list can't be reloaded", async () => {
   const [phone, tablet] = (await client.ask(RefreshDevices)).devices as [TDevice, TDevice];
   await client.ask(RenameDevice, tablet, "O'Brien's #2");
   expect(titles()).toContain("O'Brien's #2");

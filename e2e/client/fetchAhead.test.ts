@@ -10,7 +10,7 @@ import { LoadDeviceType } from "zxol/device/LoadDeviceType";
 import { LoadSitemap } from "zxol/page/LoadSitemap";
 import { type Client, openClient } from "./openClient";
 
-/** What start-up loads of the service, as far as home needs it. */
+/** Loads what start-up needs from the service to show home. */
 async function start(client: Client): Promise<void> {
   const ahead = client.get(Injector).instantiate(FetchAhead);
   const history = client.get(History);

@@ -22,7 +22,7 @@ import { openPerson } from "./Person";
 
 const film = new TMovie({ AccessEntitlementScopeIds: ["1013"] }, "1013");
 
-/** With the items whose state was announced, null for all. */
+/** Signs in as Ada. `announced` collects the items whose state was announced, null for all. */
 async function openAda() {
   const client = openClient();
   await client.signIn("ada");
@@ -36,7 +36,7 @@ async function openAda() {
 const marks = ({ itemBookmarks, itemRatings, itemResumePoints }: ItemSessionModel) =>
   [itemBookmarks, itemRatings, itemResumePoints].map((entries) => entries.get(film.id));
 
-test("marks an item, and tells nobody but those who show it", async () => {
+test("marks an item, and announces the change for that item alone", async () => {
   const { client, session, announced } = await openAda();
   const asked = async () =>
     (await client.requests()).map(({ verb, path, body }) => [`${verb} ${path}`, body] as const);
@@ -78,14 +78,14 @@ test.each([
   expect(marks(session)).toEqual([undefined, undefined, undefined]);
 });
 
-test("a bookmark whose id the service doesn't tell is none", async () => {
+test("a bookmark for which the service gives no id isn't kept", async () => {
   const { client, session } = await openAda();
   await client.set({ resource: "Bookmarks", answer: "empty" });
   await client.ask(BookmarkItem, film);
   expect(session.isItemBookmarked(film)).toBe(false);
 });
 
-test("a bookmark that another device has taken away can be taken away here", async () => {
+test("a bookmark can be removed though another device has removed it before", async () => {
   const { client, session } = await openAda();
   session.itemBookmarks.set(film.id, "gone");
   await client.ask(BookmarkItem, film);
@@ -106,7 +106,7 @@ test("a change that fails late leaves a newer one as it is", async () => {
 test.each([
   ["is taken", undefined, "PUT ResumePoints"],
   ["is refused", 500, "POST ResumePoints"],
-])("of resume points that are saved at once the last follows when the first %s", async (_, status, last) => {
+])("only the last of several resume points is sent after the first %s", async (_, status, last) => {
   const { client, session } = await openAda();
   await client.set({ resource: "ResumePoints", delay: 50, times: 1, ...(status && { status }) });
   const save = (position: number) => client.ask(SaveResumePosition, new ResumePosition(film, position));
@@ -115,7 +115,7 @@ test.each([
   expect(session.getItemResumePosition(film)).toBe(62);
 });
 
-test("a resume point whose answer is lost is silent, and follows later, as the same one", async () => {
+test("a resume point whose answer is lost is sent again as the same one, without an alert", async () => {
   const clock = new ManualClock();
   Timer.clock = clock;
   onTestFinished(() => void (Timer.clock = window));
@@ -134,7 +134,7 @@ test("a resume point whose answer is lost is silent, and follows later, as the s
   expect(client.get(AlertModel).active).toBeNull();
 });
 
-test("of ratings that wait for a token the last one counts", async () => {
+test("only the last of several ratings that wait for a token is sent", async () => {
   const { client, session } = await openAda();
   client.get(ProfileModel).tokenWithScope(TokenScope.Catalog)!.refused = true;
   await client.set({ resource: "Items()/RateItem", delay: 100, times: 1 });
@@ -144,7 +144,7 @@ test("of ratings that wait for a token the last one counts", async () => {
   expect(session.getItemUserRating(film)).toBe(4);
 });
 
-test("who bookmarks before signing in keeps the bookmarks of the account", async () => {
+test("a bookmark that asks to sign in first removes none of the account's", async () => {
   const client = openClient();
   const prompt = client.get(GetAccountCredentials);
   const marked = Promise.all(["1043", "1044"].map((id) => client.ask(BookmarkItem, new TMovie(null, id))));
@@ -156,7 +156,7 @@ test("who bookmarks before signing in keeps the bookmarks of the account", async
   expect(["1043", "1044"].map((id) => itemBookmarks.has(id))).toEqual([true, true]);
 });
 
-test("a rating that asks to sign in first is given", async () => {
+test("a rating that asks to sign in first is sent afterwards", async () => {
   const client = openClient();
   const prompt = client.get(GetAccountCredentials);
   const rated = client.ask(RateItem, film, 7);
@@ -175,7 +175,7 @@ test("a mark goes out once more with a new token", async () => {
   expect(session.isItemBookmarked(film)).toBe(true);
 });
 
-test("nobody is asked for the PIN for a resume point: it follows what they are asked for next", async () => {
+test("a resume point never asks for the PIN, but follows the next command that does", async () => {
   const person = openPerson();
   const { client } = person;
   await person.signIn("forgotten");
@@ -209,7 +209,7 @@ test("takes over the resume points of other devices", async () => {
   ]);
 });
 
-test("knows what the user holds", async () => {
+test("loads the user's entitlements", async () => {
   const { client, session, announced } = await openAda();
   await client.ask(RefreshEntitlements);
   expect(session.getItemEntitlements(film)).toMatchObject([{ userId: "ada-1", ownership: { name: "Buy" } }]);

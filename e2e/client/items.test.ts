@@ -15,7 +15,7 @@ const EPISODE = "20030102";
 const [SEASON, SHOW] = ["200301", "2003"];
 const stub = (id: string) => new TItem(null, id);
 
-test.each([0, 300])("an episode comes with its family, and nobody is asked for twice", async (delay) => {
+test.each([0, 300])("an episode comes with its season and show, each asked for once", async (delay) => {
   const client = openClient();
   await client.set({ resource: `Items('${SHOW}')/ChildItems`, delay });
   const episode = await client.ask(LoadItemDetail, stub(EPISODE));
@@ -46,7 +46,7 @@ test("without its children a show fails, without its show a season doesn't; both
   expect([season.hasDetail, season.parent?.hasDetail]).toEqual([true, true]);
 });
 
-test("who asks for the same item shares the load, also when the first has left", async () => {
+test("requests for the same item share one load, even when the first is cancelled", async () => {
   const client = openClient();
   const request = client.get(LoadItemDetail);
   const [first, second, third] = [1, 2, 3].map(() => request.dispatch(stub("1001")));
@@ -56,13 +56,13 @@ test("who asks for the same item shares the load, also when the first has left",
   expect(item).toBe(same);
 });
 
-test("finds an item by its other id, and counts", async () => {
+test("refuses an unknown external id, and counts the movies", async () => {
   const client = openClient();
   await expect(client.ask(LoadItemDetailWithExternalId, "o'none")).rejects.toMatchObject({ code: "6001" });
   expect(await client.ask(LoadNumItems, new LoadNumItemsRequest(ItemType.Movie))).toBeGreaterThan(50);
 });
 
-test("searches as one types, and asks nothing that is known", async () => {
+test("searches as the user types, and doesn't ask again for what is known", async () => {
   const client = openClient();
   const search = (term: string) => {
     const request = Object.assign(new TDataRequest<SearchQuery>("", 0, 16), { data: new SearchQuery(term) });

@@ -58,7 +58,7 @@ class NoViews extends IViewContainer {
 class ClientContext extends Context {
   protected override registerApplication(): void {}
 
-  /** Whoever drives the client answers the prompts, in place of their views. */
+  /** Closes the alerts that prompt the user: tests answer the requests behind them. */
   protected override initializeModels(): void {
     super.initializeModels();
     const alertModel = this.injector.getInstance(AlertModel);
@@ -97,7 +97,7 @@ export class Client extends Desk {
     return this.ask(GetUserAccountToken, credentials, [TokenScope.Catalog, ...scopes]);
   }
 
-  /** Adds what the product leaves out, or puts it in place of what it does. */
+  /** Adds commands and models to those of the product, or replaces them. */
   use(table: Registrations): void {
     register(this.context, table);
   }

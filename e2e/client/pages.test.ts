@@ -21,7 +21,7 @@ import { type Client, openClient } from "./openClient";
 
 async function openStore(): Promise<Client> {
   const client = openClient();
-  client.get(History).changed.removeAll(); // the pages are loaded here
+  client.get(History).changed.removeAll(); // the tests load the pages
   await client.ask(LoadDeviceType);
   await client.ask(LoadSitemap);
   await client.log();
@@ -51,7 +51,7 @@ test("every page of the site map can be built", async () => {
     watch: "1001",
   };
   for (const ref of client.get(Sitemap)) {
-    if (ref.id === "detail-link") continue; // it leads on
+    if (ref.id === "detail-link") continue; // this page leads on to another
     const id = items[ref.path.split("/")[1]!] ?? "staff-picks";
     const path = ref.buildPath(new Map(Object.entries({ id, genre: "science fiction" })));
     expect((await open(client, path)).id).toBe(ref.id);
@@ -90,7 +90,7 @@ test("the lists that a page shows first are sent for with the page, unless the u
   expect((await client.log()).filter(isOfList)).toHaveLength(2);
 });
 
-test("entries further down go when their lists turn out to be empty, and stay where nobody can say", async () => {
+test("entries further down are removed when their lists are empty, and stay when the service can't say", async () => {
   const client = await openStore();
   await client.set({ resource: "ItemLists('windows')/Items/$count", status: 500 });
   const page = await open(client, "/every-entry");
@@ -102,7 +102,7 @@ test("entries further down go when their lists turn out to be empty, and stay wh
   expect(titles()).toHaveLength(before.length - 1);
 });
 
-test("a page of names waits until it knows which lists hold something, and asks that once", async () => {
+test("a page of names waits until its lists are counted, and counts them once", async () => {
   const client = await openStore();
   for (const counted of [18, 3]) {
     const page = await open(client, "/tv-genres");
@@ -137,7 +137,7 @@ test("a list's page is called like the list", async () => {
   ]);
 });
 
-test("what the store doesn't show is left out, and what can't be read costs nothing else", async () => {
+test("entries that the store can't show or read are left out, and the others stay", async () => {
   const client = await openStore();
   const entry = (BlockEntryModuleKey: string, ItemListId?: string) => ({
     Name: BlockEntryModuleKey,
@@ -182,7 +182,7 @@ test.each([
   expect(await answer).toBe(outcome);
 });
 
-test("what a link leads to comes in place of its page, unless that is the page itself", async () => {
+test("a link's target takes the place of its page, unless the links lead in a circle", async () => {
   const client = await openStore();
   await expect(open(client, "/link/8001")).rejects.toThrow("cancelled");
   const { entry, length } = client.get(History);

@@ -10,7 +10,7 @@ import { openPerson } from "./Person";
 
 const load = (client: Client, id: string) => client.ask(LoadItemDetail, new TItem(null, id));
 
-/** By what the product plays the item under, or under no rights. */
+/** Asks for an item's stream by its best rights, or by the given ones. */
 const streamOf = (item: TItem, rights = VantoriItems.getBestEntitledOffer(item)!) =>
   new ResolveMediaRequest(item, rights, OfferDelivery.Stream);
 

@@ -67,7 +67,7 @@ async function openStrict(name = "ada") {
   return { client, person, load, runOn };
 }
 
-test("what the user holds plays within a session, which is opened anew when it has run out", async () => {
+test("a film that the user has rented plays within a session, which is opened anew when it expires", async () => {
   const { client, load, runOn } = await openStrict();
   runOn("VN-0071");
   const film = await load("1028");
@@ -151,7 +151,7 @@ test.each<[string, string, Partial<DeviceRegistrationRules>, string]>([
   expect(steps.flat().join(", ")).toBe(expected);
 });
 
-test("what is sold for nothing is taken and plays; what has a price isn't", async () => {
+test("an offer that costs nothing is taken and plays; one with a price isn't", async () => {
   const { client, person, load } = await openStrict("family");
   client.get(DeviceModel).rules.enabled = false;
   const film = await load("1019");
@@ -172,7 +172,7 @@ test("what is sold for nothing is taken and plays; what has a price isn't", asyn
   ]);
 });
 
-test("rights that nobody holds play nothing", async () => {
+test("a film doesn't play by rights that the user doesn't hold", async () => {
   const { client, load } = await openStrict();
   const film = await load("1001");
   const offered = set(new TOfferRights({}), { ownership: OfferOwnership.Buy });

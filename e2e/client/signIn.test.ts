@@ -58,7 +58,7 @@ test("signs in by hand; the tokens are kept as long as the user wants", async ()
   expect((await again.log()).sort()).toEqual(requests.slice(1).sort());
 });
 
-/** The tokens that a former start has left are over by now. */
+/** Restarts the app with stored tokens that have expired. */
 async function startLater(user: string): Promise<Client> {
   const client = openClient();
   await client.set({ tokenSeconds: 1 });
@@ -85,7 +85,7 @@ test("a start with expired tokens renews each once", async () => {
   expect(await again.log()).not.toContain("POST RefreshToken");
 });
 
-test("whoever moves on, or leaves the app, before a renewal is answered stays signed in", async () => {
+test("a user whose renewal has no answer stays signed in, on the next page and after a restart", async () => {
   const client = await startLater("ada");
   await client.set({ resource: "RefreshToken", answer: "dropped" });
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 0 });
@@ -97,7 +97,7 @@ test("whoever moves on, or leaves the app, before a renewal is answered stays si
   expect(again.get(AccountModel).activeProfile?.firstName).toBe("Ada");
 });
 
-test("a start whose tokens are refused asks nobody, and can go on signed out", async () => {
+test("a start whose tokens are refused shows no prompt, and can go on signed out", async () => {
   const client = await startLater("forgotten");
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 403 });
   expect(await client.log()).toEqual(["POST RefreshToken"]);
@@ -108,7 +108,7 @@ test("a start whose tokens are refused asks nobody, and can go on signed out", a
   expect([localStorage.length, client.get(AccountModel).activeProfile]).toEqual([0, null]);
 });
 
-test("without a network, who was active last is so again", async () => {
+test("without a network, the profile that was active last is active again", async () => {
   const person = openPerson();
   await person.signIn("family", true);
   const client = person.client.restart();
@@ -145,7 +145,7 @@ test("signing out leaves nothing of the user, whatever comes in later", async ()
   expect(client.get(ProfileModel).ticket).toMatchObject({ subscriptionId: "", maxClassification: null });
 });
 
-test("a sign-in ends where its user is gone between two steps, and asks nobody else", async () => {
+test("a sign-in is cancelled without a prompt when its user signs out between two steps", async () => {
   const client = openClient();
   await client.signIn("ada");
   client.get(GetUserAccount).completed.addOnce(() => client.get(UserState).clear());
@@ -153,7 +153,7 @@ test("a sign-in ends where its user is gone between two steps, and asks nobody e
   expect([client.get(Login).answers.size, client.get(GetAccountCredentials).answers.size]).toEqual([0, 0]);
 });
 
-test("after some refusals nobody stays signed in", async () => {
+test("some refusals sign the user out, with a single alert", async () => {
   App.hasLaunched = true;
   onTestFinished(() => void (App.hasLaunched = false));
   const person = openPerson();
@@ -172,7 +172,7 @@ test("after some refusals nobody stays signed in", async () => {
   expect([client.get(AlertModel).active, client.get(AccountModel).active]).toEqual([null, false]);
 });
 
-test("whose tokens can't be renewed proves who they are, and gets what they asked for", async () => {
+test("a user whose tokens can't be renewed is asked for PIN and password, and the command goes on", async () => {
   const person = openPerson();
   const { client } = person;
   await person.signIn("forgotten", true);
@@ -184,7 +184,7 @@ test("whose tokens can't be renewed proves who they are, and gets what they aske
   await expect.poll(() => prompts).toEqual(["ShowProfileLogin", "ShowProfileAuthentication"]);
   await person.type("popcorn");
   await marked;
-  expect(client.get(ZxolAccountModel).sessionExpiry).toBe(false); // as chosen before
+  expect(client.get(ZxolAccountModel).sessionExpiry).toBe(false); // the user stays signed in, as chosen before
 });
 
 test("many requests at once share one new token for each scope", async () => {
@@ -235,7 +235,7 @@ test("a profile without a PIN chooses one before the sign-in is over", async () 
   const login = client.get(Login).dispatch();
   await expect.poll(() => welcomed).toEqual(["ShowWelcomeScreen"]);
   const { activeProfile } = client.get(AccountModel);
-  await expect(client.ask(ForceProfilePinEntry)).rejects.toThrow("cancelled"); // to the welcome page instead
+  await expect(client.ask(ForceProfilePinEntry)).rejects.toThrow("cancelled"); // the welcome page opens instead
   expect([welcomed.length, client.get(Login).answers.size]).toEqual([2, 1]);
 
   const finished = settled(login);

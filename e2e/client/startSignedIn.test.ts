@@ -30,7 +30,7 @@ class SignInCommand extends StartupCommand {
 
 const startOf = (client: Client) => client.get(CommandMap).mapSignalClass(SignIn, SignInCommand).dispatch();
 
-/** The app as it starts when the tokens that were kept have run out. */
+/** Restarts the app with stored tokens that have expired. */
 async function openExpired(): Promise<Client> {
   const former = openClient();
   await former.set({ tokenSeconds: 1 });
@@ -40,7 +40,7 @@ async function openExpired(): Promise<Client> {
   return former.restart();
 }
 
-test("a renewal that is refused while the sign-in is under way leaves the app to start signed out", async () => {
+test("the app starts signed out when a renewal is refused during the sign-in", async () => {
   const client = await openExpired();
   const account = client.get(Authenticator).renewAccountToken(TokenScope.Catalog)!;
   await new Promise((resolve) => account.completed.add(resolve));
@@ -65,7 +65,7 @@ test("tokens that can't be renewed now are tried once ahead, and once by the sig
 });
 
 test.each(["UserAccounts()", "UserProfiles()"])(
-  "tokens that are void by the time of %s leave the app to start signed out, and ask nobody",
+  "the app starts signed out, without a prompt, when the tokens are refused at %s",
   async (resource) => {
     const former = openClient();
     former.get(ZxolAccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
@@ -79,7 +79,7 @@ test.each(["UserAccounts()", "UserProfiles()"])(
   },
 );
 
-test("an account that is thrown out starts signed out, without a word", async () => {
+test("the app starts signed out, without an alert, when the service refuses the account", async () => {
   const client = openClient();
   await client.signIn("ada");
   await client.set({ resource: "UserAccounts()", status: 401, code: "2" });
@@ -89,7 +89,7 @@ test("an account that is thrown out starts signed out, without a word", async ()
   expect([client.get(AccountModel).activeProfile, alerts]).toEqual([null, 0]);
 });
 
-test("who has no PIN chooses one, or starts signed out", async () => {
+test("a user without a PIN chooses one, or the app starts signed out", async () => {
   const client = openClient();
   const account = client.get(AccountModel);
   expect(account.activeProfile).toBe(TProfile.PENDING);
@@ -103,7 +103,7 @@ test("who has no PIN chooses one, or starts signed out", async () => {
   answer.completed.add(() => (started = true));
   await expect.poll(() => welcomed).toBe(true);
 
-  client.get(ChangePin).cancel(); // by a second try
+  client.get(ChangePin).cancel(); // as a second try does
   expect([started, account.active]).toEqual([false, true]);
 
   const end = settled(answer);

@@ -14,7 +14,7 @@ import { LoadDeviceType } from "zxol/device/LoadDeviceType";
 import { LoadSitemap } from "zxol/page/LoadSitemap";
 import { openClient } from "./openClient";
 
-test("what the service lays down holds from then on", async () => {
+test("the service's configuration holds as soon as it is loaded", async () => {
   const client = openClient();
   await client.ask(LoadZxolConfig);
   await client.ask(LoadZxolConfig); // after "Retry"
@@ -32,7 +32,7 @@ test("what the service lays down holds from then on", async () => {
   expect(client.get(PlaybackModel)).toMatchObject({ heartbeatFrequency: 60, markWatchedFromEnd: 90 });
 });
 
-test("a service that lays down nothing leaves everything as it was", async () => {
+test("a service without a configuration changes nothing", async () => {
   const client = openClient();
   await client.set({ resource: "Configurations", answer: "empty" });
   expect(await client.ask(LoadZxolConfig)).toEqual({});
@@ -40,7 +40,7 @@ test("a service that lays down nothing leaves everything as it was", async () =>
   expect(client.get(DeviceModel).rules.maxRegisteredDevices).toBe(-1);
 });
 
-test("the service is asked once what it calls this device", async () => {
+test("the service is asked once for the type of this device", async () => {
   const client = openClient();
   for (const fault of [{ answer: "empty" }, { status: 200, code: "1" }] as const) {
     await client.set({ resource: "DetectDevice/$value", ...fault, times: 1 });
@@ -74,7 +74,7 @@ test("pages, ratings and filters are known from the start", async () => {
   ]);
 });
 
-test("settings reach whom they concern, and leave the rest as it was", () => {
+test("settings reach the models that need them, and missing ones change nothing", () => {
   const client = openClient();
   const [cards, paths] = [client.get(SupportedCreditCards), client.get(StaticPaths)];
   const configurator = client.get(Injector).instantiate(Configurator);

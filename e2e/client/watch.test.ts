@@ -18,7 +18,7 @@ import { openPerson } from "./Person";
 const PREPARING = "Preparing playback...";
 const NO_REASON = "Something went wrong. Please try again later.";
 
-/** A phone whose player does what it is told to here. */
+/** A phone whose video player is driven by the test. */
 class Player implements HandsetRuntime {
   readonly calls: unknown[][] = [];
   private readonly listeners = new Map<string, (report: never) => void>();
@@ -37,7 +37,7 @@ class Player implements HandsetRuntime {
     this.listeners.get("setIntEventListener")?.({ event: "VIDEO_POSITION", value } as never);
   }
 
-  /** A state by its name, or what went wrong. */
+  /** Reports a state of the player by its name, or an error to the listener for errors. */
   reports(name: string, listener = "setEventListener"): void {
     this.listeners.get(listener)?.(name as never);
   }
@@ -119,7 +119,7 @@ test("a film plays from where it was left, and is remembered where it stops", as
   player.calls.splice(0);
   await watch("1002");
   await opened();
-  player.reports("PLAYBACK_STOPPED"); // before it has begun
+  player.reports("PLAYBACK_STOPPED"); // before the film has begun
   expect(await savedBy(client)).toEqual([]);
 });
 
@@ -152,7 +152,7 @@ test.each<[string, Omit<Fault, "resource">, string]>([
   await expect.poll(said).toEqual([reason]);
 });
 
-test("a player that fails says so, and what was seen by then is saved", async () => {
+test("a player's failure raises an alert, and the position is saved", async () => {
   const { client, watch, said, opened } = await openAda();
   await watch("1001");
   await opened();
@@ -168,7 +168,7 @@ test("a player that fails says so, and what was seen by then is saved", async ()
   await expect.poll(said).toEqual([`Error: ${NO_REASON}`]);
 });
 
-test("without a network nothing is said twice, and the place waits for one", async () => {
+test("without a network a player's failure raises no alert, and the resume point waits", async () => {
   const { client, watch, said, opened } = await openAda();
   await watch("1001");
   await opened();
@@ -185,7 +185,7 @@ test("without a network nothing is said twice, and the place waits for one", asy
   await expect.poll(() => savedBy(client)).toMatchObject([["PUT", { Position: 60 }]]);
 });
 
-test("whoever closes the alert of a start ends that start alone", async () => {
+test("closing the alert of a film's start ends only that start", async () => {
   const { client, alerts, watch, said } = await openAda();
   for (const resource of ["Items()/GetPlaybackFiles", "SmilFile"]) {
     await client.set({ resource, delay: 300 });
@@ -212,7 +212,7 @@ test("whoever closes the alert of a start ends that start alone", async () => {
   expect(said()).toEqual([]);
 });
 
-test("a playlist that fails unheard says so, and leads back", async () => {
+test("a playlist's failure without a listener raises an alert, which leads back", async () => {
   const { client, alerts } = await openAda();
   await client.set({ playback: "region-refused" });
   client.get(ResolveMediaPlaylist).dispatch(new TItem(null, "1001"), TMediaItem.NULL);
@@ -223,7 +223,7 @@ test("a playlist that fails unheard says so, and leads back", async () => {
   expect(Array.from(alerts.stack, ({ title }) => title)).toEqual(["Confirm Exit"]); // Back from the first page
 });
 
-test("nobody signed in is asked for the files that anybody may play", async () => {
+test("a playlist that anybody may play loads without a prompt to sign in", async () => {
   const { client } = openPerson();
   client.get(Config).proxy = "proxy?";
   const media = await client.ask(GetPlayerSource, new TItem(null, "1018"), TMediaItem.NULL);
@@ -232,7 +232,7 @@ test("nobody signed in is asked for the files that anybody may play", async () =
     { path: "SmilFile", options: { itemId: "'1018'", subscriptions: "''", deviceId: "'dev3'" } },
     { path: "ResolveManifest" },
   ]);
-  // Of its advertisements, only what they tell would go through the proxy.
+  // Only the tracking addresses of advertisements go through the proxy.
   expect(AdConfig).toMatchObject({
     proxy: "proxy?",
     proxyTracking: true,

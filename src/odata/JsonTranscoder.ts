@@ -5,7 +5,7 @@ type Fields = Record<string, unknown>;
 /** A list as the app reads it. */
 export interface Results<T> {
   readonly results: readonly T[];
-  /** How many there are in all, where that was asked for. Some services write it as a text. */
+  /** The length of the whole list, where it was asked for. Some services write it as a text. */
   readonly __count?: number | string;
 }
 
@@ -32,8 +32,8 @@ export class JsonTranscoder {
   }
 
   /**
-   * Fields that are null are missing: so the service writes what it has nothing to say about. Throws an `ODataError`
-   * where the service has answered with one.
+   * Reads an answer. Null fields are removed, since the service has no value for them. Throws an `ODataError` where
+   * the answer is an error.
    */
   decode(text: string): unknown {
     const value = parse(text);
@@ -55,7 +55,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** At every depth. What a list holds keeps its place. */
+/** Removes null fields at every depth. Null entries of a list stay, so that the others keep their places. */
 function removeUnusedFields(value: unknown): void {
   if (Array.isArray(value)) value.forEach(removeUnusedFields);
   else if (isRecord(value))

@@ -34,7 +34,7 @@ test.each<[number, string, unknown]>([
 test.each([
   [400, refusal],
   [200, `{"odata.metadata":"M","value":[{"Id":1},{"odata.error":{}},${refusal}`],
-])("a refusal with status %d, after whatever was sent before it", (status, text) => {
+])("a refusal with status %d is found, also behind the beginning of an answer", (status, text) => {
   const { content, error } = answer(status, text);
   expect(content).toMatchObject({ code: "4", validationErrors: [{ Property: "Email" }] });
   expect(error).toMatchObject({ name: "Data", message: "4:Bad", data: { code: "4", url: "/data" } });

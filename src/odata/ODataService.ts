@@ -4,15 +4,15 @@ import type { Query } from "odata/Query";
 import { Tries } from "odata/Tries";
 import { StringLoader } from "zloader/StringLoader";
 
-/** A data service. It makes the loaders for what is asked of it; whoever asks starts them. */
+/** Makes the loaders for the queries to a data service. The caller starts them. */
 export class ODataService {
-  /** Of queries that are for `once`. */
+  /** Remembers the lost tries of queries marked as `once`. */
   readonly tries = new Tries();
   private readonly transcoder = new JsonTranscoder();
 
   constructor(readonly serviceUrl: string) {}
 
-  /** To be started by `load`, or by `send` with a payload. */
+  /** The caller starts the loader by `load`, or by `send` with a payload. */
   createLoader(query: Query): ODataLoader {
     const { format } = this.transcoder;
     const loader = new ODataLoader(this.addressOf(query, format), this.transcoder);
@@ -20,12 +20,12 @@ export class ODataService {
     return loader;
   }
 
-  /** For a query that ends in `value` or `count`, which is answered with a bare text. */
+  /** Loads a query that ends in `value` or `count`, whose answer is bare text. */
   createTextLoader(query: Query): StringLoader {
     return new StringLoader(this.addressOf(query, null));
   }
 
-  /** The place for options that every request carries. */
+  /** Subclasses add the options that every request carries. */
   protected addressOf(query: Query, format: string | null): string {
     return this.serviceUrl + String(format ? query.format(format) : query);
   }

@@ -22,7 +22,7 @@ test.each<[Query, string]>([
   expect(String(query)).toBe(text);
 });
 
-test("what comes from outside stays an id or a text", () => {
+test("ids and texts from outside can't change the query", () => {
   const id = "O'Hara')/Checkout?x=#1";
   expect(String(Query.on(entity("Items", id)))).toBe("/Items('O''Hara'')%2FCheckout%3Fx%3D%231')");
   const filter = Query.on("Items").filter(`Title eq ${quote("50% of O'Brien & Söhne+\n#1")}`);

@@ -11,7 +11,7 @@ import { decodeQueryString } from "zcore/util/QueryStrings";
 export class Query {
   private readonly segments: string[] = [];
   private readonly options = new Map<string, string>();
-  /** Whether the service must not do it twice. */
+  /** Whether the service must carry out the request only once. */
   single = false;
 
   /** Begins with the name of a set or an operation, or with an `entity`. */
@@ -32,13 +32,13 @@ export class Query {
     return query;
   }
 
-  /** Goes on to what belongs to the resource so far: a property, or an operation on it. */
+  /** Adds a property of the resource, or an operation on it, to the path. */
   about(resource: string): this {
     this.segments.push(resource);
     return this;
   }
 
-  /** Asks for how many there are. */
+  /** Asks for the number of entries. */
   count(): this {
     return this.about("$count");
   }
@@ -62,12 +62,12 @@ export class Query {
     return this.parameter("$select", formatNames(names));
   }
 
-  /** Upwards, unless the last name says "desc" behind it. */
+  /** Sorts by these fields, upwards unless the last name has "desc" behind it. */
   orderBy(names: string): this {
     return this.parameter("$orderby", formatNames(names) + (/(^| )(asc|desc)$/i.test(names) ? "" : " asc"));
   }
 
-  /** At most so many; 0 for no limit. */
+  /** Limits the number of entries; 0 for no limit. */
   top(count: number): this {
     return count > 0 ? this.parameter("$top", count) : this;
   }
@@ -80,18 +80,18 @@ export class Query {
     return this.parameter("$format", format);
   }
 
-  /** Whether the list comes with the number of all that there are, whatever `top` says. */
+  /** Has the list come with the number of all entries, whatever `top` says. */
   inlineCount(wanted = true): this {
     return this.parameter("$inlinecount", wanted ? "allpages" : "none");
   }
 
-  /** For what must not happen twice, however often it is sent: each try goes out with its time (see `Tries`). */
+  /** Has the service carry out the request once, however often it is sent: each try has its time (see `Tries`). */
   once(): this {
     this.single = true;
     return this;
   }
 
-  /** Any other option. The service's own begin with "$"; one without a value is written as its name alone. */
+  /** Sets any other option. The service's own begin with "$"; one without a value is written as its name alone. */
   parameter(name: string, value: string | number = ""): this {
     this.options.set(name, String(value));
     return this;
@@ -105,12 +105,12 @@ export class Query {
   }
 }
 
-/** One of a set, by its key: Items('O''Hara'). */
+/** Names an entry of a set by its key: Items('O''Hara'). */
 export function entity(set: string, key: string): string {
   return `${set}(${encodeURIComponent(quote(key))})`;
 }
 
-/** A text as a value in an expression: `Title eq ${quote(title)}`. */
+/** Writes a text as a value in an expression: `Title eq ${quote(title)}`. */
 export function quote(text: string): string {
   return `'${text.replace(/'/g, "''")}'`;
 }
@@ -123,7 +123,7 @@ function formatNames(names: string): string {
     .replace(/\./g, "/");
 }
 
-/** Of expressions only what would end them early is encoded: they stay readable, and the browser sees to the rest. */
+/** Encodes only what would end an expression early, so that it stays readable. The browser encodes the rest. */
 function encode(name: string, value: string): string {
   return name.startsWith("$")
     ? value.replace(/[%&#+\p{Cc}]/gu, encodeURIComponent)

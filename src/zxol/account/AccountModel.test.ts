@@ -9,7 +9,7 @@ import { TokenBuilder } from "zxol/account/auth/TokenBuilder";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
-test("whoever stays signed in is named in no cookie where the storage is refused", () => {
+test("no cookie names the user where the browser refuses storage", () => {
   vi.spyOn(Storage.prototype, "getItem").mockImplementation(() => {
     throw new DOMException("Refused", "SecurityError");
   });

@@ -22,7 +22,7 @@ export class AccountModel extends TokenModel implements AccountState {
   /** By their ids. */
   profiles = new Map<string, TProfile>();
 
-  /** For a start without a network. */
+  /** The profile that was active last, for a start without a network. */
   private offlineProfile!: LocalStorage;
 
   override init(): void {
@@ -62,8 +62,8 @@ export class AccountModel extends TokenModel implements AccountState {
   }
 
   /**
-   * Whom requests for a profile are made for: the one that the profile's tokens name, also while it is still
-   * pending. Before there are any it is the active profile, or the one that a sign-in begins with.
+   * The profile that requests are made for: the one that the profile's tokens name, even while it is pending. Without
+   * such tokens it is the active profile, or else the account's primary one.
    */
   get currentProfile(): TProfile | null {
     const { storeAccountModel, profileModel, account } = this;
@@ -71,7 +71,7 @@ export class AccountModel extends TokenModel implements AccountState {
     return held ?? storeAccountModel.knownProfile ?? account?.profile ?? null;
   }
 
-  /** Takes the account as the service has it now. Which profile is active is for whoever signs in to say. */
+  /** Takes the account as the service has it now. The sign-in decides which profile is active. */
   load(account: TAccount, profiles: readonly TProfile[]): void {
     this.profiles = new Map();
     this.storeAccountModel.inactiveProfiles = [];
@@ -88,7 +88,7 @@ export class AccountModel extends TokenModel implements AccountState {
     return this.profiles.get(id ?? "") ?? null;
   }
 
-  /** For whoever has made or changed a profile. */
+  /** Tells the views that a profile was added or changed. */
   profileChanged(profile: TProfile): void {
     if (profile === this.activeProfile) this.present(profile);
     this.storeAccountModel.updated.dispatch();
@@ -99,7 +99,7 @@ export class AccountModel extends TokenModel implements AccountState {
     return this.storeAccountModel.removeProfile(profile) && this.profiles.delete(profile.id);
   }
 
-  /** Takes the tokens of a profile. One that has not been active so far is pending until it is activated. */
+  /** Takes the tokens of a profile. A profile that wasn't active before is pending until it is activated. */
   addProfileTokens(tokens: readonly Token[]): void {
     const { profileModel } = this;
     const named = tokens.find((token) => token instanceof ProfileToken);
@@ -118,7 +118,7 @@ export class AccountModel extends TokenModel implements AccountState {
     this.activeProfile = known ? readProfile(offlineProfile.get(accountId)) : null;
   }
 
-  /** The profiles go with the account. */
+  /** Forgets the account together with its profiles. */
   override clear(): void {
     const { storeAccountModel } = this;
     this.offlineProfile.clear();
@@ -133,7 +133,7 @@ export class AccountModel extends TokenModel implements AccountState {
     storeAccountModel.clear();
   }
 
-  /** Kept on the device only for somebody who wants to stay signed in. */
+  /** Sets the profile's title, and keeps the profile on the device if the user wants to stay signed in. */
   private present(profile: TProfile): void {
     const { offlineProfile, accountId } = this;
     profile.title = profile.firstName ?? "";

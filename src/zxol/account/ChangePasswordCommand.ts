@@ -16,7 +16,7 @@ export class ChangePasswordCommand extends AccountCommand {
     return this.accountModel.active ? null : this.authenticator.needAccountToken(TokenScope.Catalog);
   }
 
-  /** The form has asked for the old password, and proves it now. */
+  /** Proves the old password, which the form has asked for. */
   protected override addCustomSteps(sequence: ActionSequence): void {
     sequence.add("Get account token", () => {
       if (this.mayBeDone("ChangePassword", this.payload)) return null;
@@ -33,7 +33,7 @@ export class ChangePasswordCommand extends AccountCommand {
     return { Email: this.email, Password: this.newPassword.password };
   }
 
-  /** The account's own is its primary profile's. */
+  /** The account's email address is that of its primary profile. */
   private get email(): string {
     return this.accountModel.account?.profile?.email ?? this.accountModel.email ?? "";
   }

@@ -34,7 +34,7 @@ export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
     this.completed(account);
   }
 
-  /** As the service keeps it, which takes an empty text for a cleared field. */
+  /** The address in the service's form, where an empty text clears a field. */
   private get address(): AddressRecord | null {
     const { address } = this.changes;
     if (!address) return null;

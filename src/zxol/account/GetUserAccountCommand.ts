@@ -14,7 +14,7 @@ export interface AddressRecord {
   readonly AddressLine1?: string | null;
   readonly AddressLine2?: string | null;
   readonly City?: string | null;
-  /** Its code. */
+  /** The country's code. */
   readonly Country?: string | null;
   readonly Postcode?: string | null;
   readonly State?: string | null;

@@ -25,7 +25,7 @@ export abstract class LinkCommand extends ODataServiceCommand {
     this.completed();
   }
 
-  /** Who has mistyped something needs the token once more. */
+  /** Keeps the token for another try, unless the service has refused the token itself. */
   protected override failed(error: ServiceError): void {
     if (error.statusCode === 401 || error.statusCode === 403) this.letterToken.forget();
     super.failed(error);

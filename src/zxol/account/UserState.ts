@@ -5,7 +5,7 @@ import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
-/** All that the app holds about whoever is signed in. */
+/** All that the app holds about the signed-in user. */
 export class UserState {
   private readonly accountModel = need(AccountModel);
   private readonly rightsModel = need(RightsModel);

@@ -70,7 +70,7 @@ import { ResetPasswordCommand } from "zxol/account/ResetPasswordCommand";
 import { UserState } from "zxol/account/UserState";
 import { AccountState } from "zxol/common/AccountState";
 
-/** Who the user is. */
+/** The commands for signing in, the account and its profiles. */
 export const account: Registrations = {
   singletons: [AccountModel, ProfileModel, Authenticator, SignInAhead, UserState],
   aliases: [[AccountState, AccountModel]],

@@ -54,7 +54,7 @@ afterEach(() => {
   user.account.trackUsage = true;
 });
 
-/** What the library is told of the event, but for the user. */
+/** The commands that the library gets for an event, but for the user's id. */
 function told(event: TrackingEventType): unknown[][] {
   context.injector.mapValue(Tracker, new Tracker("UA-00000000-0"));
   const waiting = window.ga!.q!;
@@ -93,7 +93,7 @@ test.each<[TrackingEventType, string, string, string, number]>([
   expect(told(event)).toEqual([["send", "event", { eventCategory, eventAction, eventLabel, eventValue }]]);
 });
 
-test("what plays no longer has no session", () => {
+test("a playback session ends when the video stops or fails", () => {
   const session = new PlaybackSession();
   context.injector.mapValue(PlaybackSession, session);
   const { Pause, Stop, Error: Failure } = VideoTrackingEventType;
@@ -131,7 +131,7 @@ test.each<[string, unknown, string | null]>([
   ]);
 });
 
-test("found items go out together, and without any there is nothing to say", () => {
+test("impressions of items go out together; without an item nothing is sent", () => {
   expect(told(Item(ItemTrackingEventType.Impression([film, trailer], "Search")))).toEqual([
     ["ec:addImpression", { category: "Movie", id: "1", name: "Salt", list: "Search" }],
     ["ec:addImpression", { category: "Trailer", id: "9", name: "Salt", list: "Search" }],
@@ -140,7 +140,7 @@ test("found items go out together, and without any there is nothing to say", () 
   expect(told(Item(ItemTrackingEventType.Impression([new TItem(), null], "Search")))).toEqual([]);
 });
 
-test("only who allows it is known by an id", () => {
+test("hits name only users who allow tracking", () => {
   const tracker = new Tracker("UA-00000000-0");
   context.injector.mapValue(Tracker, tracker);
   const users = [
@@ -157,7 +157,7 @@ test("only who allows it is known by an id", () => {
   expect(users).toEqual([["ada", "ada"], [undefined], ["ada", "ada"], [undefined]]);
 });
 
-test("without a tracker nothing is told", () => {
+test("without a tracker nothing is sent", () => {
   trackUsage.dispatch(Page("/", "Home"));
   expect(window.ga).toBeUndefined();
 });

@@ -24,7 +24,7 @@ import { AccountModel } from "zxol/account/AccountModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { PlaybackSession } from "zxol/playback/PlaybackSession";
 
-/** Tells the analytics what has been done, if there are any. */
+/** Sends an event to the analytics, if the app has a tracker. */
 export class GaTrackUsageCommand extends Command {
   private readonly event = need(TrackingEventType as unknown as Class<TrackingEventType>);
   private readonly itemCache = need(ItemCache);
@@ -117,7 +117,7 @@ export class GaTrackUsageCommand extends Command {
     this.send(new HitBuilder("Event", fields));
   }
 
-  /** Only who allows it is known by an id, from hit to hit. */
+  /** Names the user only if the account allows tracking. This may change from hit to hit. */
   private send(hit: HitBuilder): void {
     const { active, account, accountId } = this.accountModel;
     this.tracker?.set(ParameterType.UserId, active && account?.trackUsage ? accountId : null);
@@ -148,7 +148,7 @@ function textOf(error: unknown): string {
   return isEnumValue(error) ? inWords(error) : Exception.getMessage(error);
 }
 
-/** Those of people and those of pages: either may say who somebody is, or let them in. */
+/** Removes email and web addresses, which may say who the user is, or hold a token. */
 function withoutAddresses(text: string): string {
   return text.replace(/\w+:\/\/\S+|\S+@\S+\.\S+/g, "…");
 }

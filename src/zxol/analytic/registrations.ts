@@ -3,7 +3,6 @@ import { TrackUsage } from "store/api/app/analytics/TrackUsage";
 import type { Registrations } from "zmvc/Registrations";
 import { GaTrackUsageCommand } from "zxol/analytic/GaTrackUsageCommand";
 
-/** Who hears of what people do here. */
 export const analytics: Registrations = {
   singletons: [GoogleAnalytics],
   commands: [[TrackUsage, GaTrackUsageCommand]],

@@ -19,7 +19,7 @@ const FORMATS: Partial<Record<PageEntryType["name"], LinkFormat>> = {
 export class CategoryLinkContributorDefault {
   private readonly pageBuilder = need(PageBuilder);
 
-  /** `list` is what the service says of the list. A link that stands there already stays. */
+  /** `list` is the service's record of the list. A link that stands there already stays. */
   attemptLinkContribution(category: TCategory, list: object): void {
     const entry = category.native as Partial<PageEntryRecord>;
     const format = FORMATS[entryTypeFromKey(entry.BlockEntryModuleKey ?? "").name];

@@ -28,7 +28,7 @@ export class ItemCache {
     return this.items.values();
   }
 
-  /** The items live on where they are shown, without the session of the profile that has gone. */
+  /** Forgets the items. Those still on screen live on without the session of the profile that has gone. */
   clear(): void {
     this.itemSessionModel.session.updated.removeAll();
     for (const item of this) item.session = null;

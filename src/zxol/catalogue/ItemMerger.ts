@@ -25,14 +25,14 @@ import { LanguageMap } from "zxol/util/LanguageMap";
 import { readEach } from "zxol/util/readEach";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
 
-/** What an item holds of the service's record: fields of later records are put in. */
+/** The service's record of an item, into which fields of later records are put. */
 type Held = { -readonly [K in keyof ItemRecord]: ItemRecord[K] };
-/** What a later record knows better. */
+/** The fields in which a later record replaces what is held. */
 const CHANGING = new Set(["LongDescription", "AverageUserRating", "Offers", "Images", "MediaItems"]);
 
 type ItemClass = new (native: ItemRecord, id: string, title?: string, session?: ItemSession) => TItem;
 
-/** By the service's names of the kinds. */
+/** The classes of items, by the service's names of their kinds. */
 const KINDS = new Map<string, ItemClass>([
   ["movie", TMovie],
   ["episode", TEpisode],
@@ -66,7 +66,7 @@ export class ItemMerger {
     return items.filter((item) => item !== null);
   }
 
-  /** The same with null for each that is left out. */
+  /** Merges records like `merge`, but gives null for each that is left out. */
   mergeEach(records: readonly (ItemRecord | null | undefined)[]): (TItem | null)[] {
     return records.map((record) => (record && this.merge(record)[0]) ?? null);
   }
@@ -94,7 +94,7 @@ export class ItemMerger {
     return item;
   }
 
-  /** Each request selects other fields: what a record lacks stays as it is held, at every depth. */
+  /** Updates an item. Each request selects other fields: those that a record lacks stay as they are held. */
   private update(item: TItem, record: ItemRecord): void {
     const held = item.native as Held;
     const { Metadata, Trailers, ...fields } = record;
@@ -154,7 +154,7 @@ export class ItemMerger {
     item.trailers.addAll(Trailers.map(trailerFrom));
   }
 
-  /** What the kinds have of their own. */
+  /** Sets the fields that only some kinds of items have. */
   private mergeKind(item: TItem): void {
     const { Metadata: metadata } = item.native as ItemRecord;
     if (item instanceof TLink) this.mergeLink(item, metadata ?? {});
@@ -175,7 +175,7 @@ export class ItemMerger {
   private mergeLink(link: TLink, { PageId, Parameters, ExternalUrl }: MetadataRecord): void {
     const page = this.sitemap.pageWithId(PageId ?? "");
     link.path = page?.buildPath(createPageParameters(Parameters)) ?? ExternalUrl ?? link.path;
-    link.hasDetail = true; // there is no more to a link
+    link.hasDetail = true; // a link has no details to load
   }
 }
 
@@ -197,7 +197,7 @@ function creditFrom(record: CreditRecord): TCredit {
   return new TCredit(record, Name + Character, Name, Character, role);
 }
 
-/** Trailers belong to their item, and are held by nobody else. */
+/** Creates a trailer. It belongs to its item, and isn't in the cache. */
 export function trailerFrom(record: ItemRecord): TTrailer {
   const { Id, Title, ShortDescription = null } = record;
   return set(new TTrailer(record, Id, Title), { description: ShortDescription });

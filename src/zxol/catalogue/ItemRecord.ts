@@ -38,7 +38,7 @@ export interface MediaRecord {
   readonly Drm?: string;
 }
 
-/** What only some kinds of items have. */
+/** The fields that only some kinds of items have. */
 export interface MetadataRecord {
   readonly ReleaseYear?: string | number;
   readonly Copyright?: string;
@@ -60,7 +60,7 @@ export interface MetadataRecord {
   readonly PageId?: string;
   readonly Parameters?: readonly string[];
   readonly ExternalUrl?: string;
-  /** An article's. */
+  /** The text of an article. */
   readonly Text?: string;
 }
 

@@ -52,7 +52,7 @@ import { LoadSearchQueryCommand } from "zxol/search/LoadSearchQueryCommand";
 import { SearchResultsCache } from "zxol/search/SearchResultsCache";
 import { LoadTrailersCommand } from "zxol/trailer/LoadTrailersCommand";
 
-/** What there is to browse. */
+/** The commands that load categories, lists, items and search results. */
 export const catalogue: Registrations = {
   singletons: [CategoryLinkContributorDefault, DetailAhead, DetailLoads, SearchResultsCache],
   commands: [

@@ -1,4 +1,4 @@
-/** All that a failed request has to know of the account. The account model answers. */
+/** What a failed request has to know of the account. `AccountModel` implements it. */
 export abstract class AccountState {
   /** Whether somebody is signed in. */
   abstract readonly active: boolean;

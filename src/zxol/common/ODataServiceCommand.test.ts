@@ -57,12 +57,12 @@ function answer(status: number, text: string): void {
   nextFrame();
 }
 
-test("a refusal that nobody hears of is shown by its status, and can be tried again", () => {
+test("a refusal without a listener raises an alert with its status, and can be tried again", () => {
   const results: unknown[] = [];
   ask.dispatch().completed.add((result) => results.push(result));
   answer(401, refusal("4"));
   const alert = alerts.active!;
-  // No word of the address: it may hold a token.
+  // The alert must not show the address, which may hold a token.
   const { id, title, body, detail = "" } = alert;
   expect([id, title, body, detail]).toEqual([-2000, "Unauthorized", "Incorrect account details.", ""]);
 
@@ -91,7 +91,7 @@ test.each<[number, string, Partial<ServiceError>]>([
   expect(alerts.active).toBeNull();
 });
 
-test.each([true, false])("without a network the user hears of it (somebody else too: %s)", (heard) => {
+test.each([true, false])("without a network the user gets an alert (with a listener: %s)", (heard) => {
   online = false;
   const failures: string[] = [];
   const { failed } = ask.dispatch();

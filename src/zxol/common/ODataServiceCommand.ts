@@ -29,7 +29,7 @@ import { Connectivity } from "zxol/device/Connectivity";
  * What the service refuses fails the command with the messages of the form's fields in `raw`.
  */
 export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
-  /** Whoever asks about the catalogue overrides it with "CdnData". */
+  /** Commands that ask about the catalogue override it with "CdnData". */
   protected readonly service = need(ODataService, "Data");
   protected readonly connectivity = need(Connectivity);
   protected readonly accountModel = need(AccountState);
@@ -38,7 +38,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
   /** The path of the form's field for a field of what is sent: `{ Email: "username" }`. */
   protected readonly properties: Readonly<Record<string, string>> = {};
   protected readonly propertyModifiers: readonly ValidationModifier[] = [];
-  /** Whether a refusal is told in the service's own words. The store's may be about something else. */
+  /** Whether a refusal is told in the service's own words, where the app's text for its code would mislead. */
   protected readonly quotesService: boolean = false;
 
   /** Sends the command's request. */
@@ -46,7 +46,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     this.loadFrom(this.service.createLoader(query));
   }
 
-  /** For a request with a payload, or with headers of its own. */
+  /** Sends a request that has a payload, or headers of its own. */
   protected send(loader: HttpLoader<unknown>, payload: object): void {
     this.loader = loader;
     loader.send(payload);
@@ -69,7 +69,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
     return serviceError;
   }
 
-  /** Without a network the user hears of it, whoever else does. */
+  /** Raises an alert for a missing network, even if a listener handles the failure. */
   protected override dispatchFailed(error: ServiceError): void {
     super.dispatchFailed(error);
     if (error.code === ZxolValidation.OFFLINE) this.raiseAlert.dispatch(new Alert(Number(error.code)));

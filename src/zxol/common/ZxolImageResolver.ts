@@ -17,7 +17,7 @@ interface ImageRecord {
 
 interface IllustratedRecord {
   readonly Images?: readonly ImageRecord[];
-  /** What has been loaded of the list that an entry of a page shows. */
+  /** The record of the list that a page's entry shows, once it is loaded. */
   readonly data?: { readonly Images?: readonly ImageRecord[] };
 }
 
@@ -121,7 +121,7 @@ function suffixOf(tone: ImageTone): string {
   return tone.name === "White" || tone.name === "Black" ? tone.name : "";
 }
 
-/** A side of 0 or less doesn't matter. What both sides cut off is cut off opposite to where the picture is held. */
+/** Asks for a size; a side of 0 or less is left open. A picture that is cut keeps the part that `align` names. */
 function addSize(query: Query, [width, height]: number[], { transparent }: Picture, align: string[]): void {
   if (width! > 0) query.parameter("Width", width!);
   if (height! > 0) query.parameter("Height", height!);

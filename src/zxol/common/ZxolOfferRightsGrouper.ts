@@ -9,9 +9,9 @@ import type { TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
 
-/** Takes what costs nothing out of what is for sale, and one HD format for as good as another. */
+/** Groups offers without those for sale at no cost, and takes one HD format for as good as another. */
 export class ZxolOfferRightsGrouper extends OfferRightsGrouperImpl {
-  /** What can be streamed is not offered for download as well. */
+  /** Leaves out downloads of an item that can be streamed. */
   override groupOfferRightsByTypeAndFormat(item: TItem): OfferGroup[] {
     const groups = super.groupOfferRightsByTypeAndFormat(item);
     const streams = groups.some(({ type }) => type === OfferGroupType.Play);

@@ -39,7 +39,7 @@ test.each<[InvalidField, string, string]>([
   expect(error).toMatchObject({ code: "100", message, statusCode: 400, raw: [{ path, message }] });
 });
 
-test("several broken rules leave the service its say", () => {
+test("several broken rules show the service's own message", () => {
   const fields = ["Email", "PinCode"].map((Property) => ({ Property, Rule: "IsRequired" }));
   const error = validation.parse(form, failed(400, "100", "Look again", fields), false);
   expect(error?.message).toBe("Look again");
@@ -67,7 +67,7 @@ test("a refused payment leads to the alert for it", () => {
   });
 });
 
-test("what this has nothing to say about", () => {
+test("a failure with an unknown code or record has no message; a code may be given by the caller", () => {
   expect(validation.parse({}, failed(409, "12"), true)).toBeNull();
   expect(validation.parse({}, { url: "/data", statusCode: 400, content: "text" }, true)).toBeNull();
   expect(

@@ -7,11 +7,11 @@ import type { HttpLoader } from "zloader/HttpLoader";
 import { Connectivity } from "zxol/device/Connectivity";
 
 export interface FieldMessage extends FormMessage {
-  /** Nobody can stay signed in after this. */
+  /** Whether the user has to be signed out. */
   readonly critical?: boolean;
 }
 
-/** Says something better than the usual message for a broken rule, or gives null. */
+/** Gives a better message than the usual one for a broken rule, or null. */
 export type ValidationModifier = (rule: string, path: string, value: string) => FieldMessage | null;
 
 /** A failed request. Its content is the service's record of the failure, where there is one. */
@@ -35,7 +35,7 @@ const denied: Partial<Record<number, string>> = {
   8009: "This title has no file available for playback",
 };
 
-/** By the status of the answer and the service's code. For other codes the service's own words do. */
+/** The messages for the service's codes, by the status of the answer. Other codes show the service's own words. */
 const messages: Partial<Record<number, typeof denied>> = {
   400: { 700: "Purchase Cancelled. You already have rights to this title." },
   401: {
@@ -85,8 +85,8 @@ export class ZxolValidation {
   private readonly connectivity = need(Connectivity);
 
   /**
-   * The failure with its messages in `raw`, or null where there is nothing better to say than that it failed.
-   * `properties` names the form's field for the service's.
+   * Reads a failure, with its messages in `raw`; null if there is no better message than that it failed. `properties`
+   * names the form's fields by the service's.
    */
   parse(
     properties: Readonly<Record<string, string>>,
@@ -112,7 +112,7 @@ export class ZxolValidation {
     return error;
   }
 
-  /** What the status and the service's code mean. Both may be given, where the loader doesn't know them. */
+  /** The message for a status and a code of the service. Both may be given, where the loader doesn't know them. */
   parseHttpStatusCode(
     { content, statusCode }: FailedLoader,
     isAccountActive: boolean,

@@ -10,14 +10,14 @@ export function failureTitle({ statusCode }: ServiceError): string {
 }
 
 /**
- * Whether the service doesn't have what the request was about: another device may have taken it away before. Codes of
- * one digit are about who asks.
+ * Whether the record that a request was about is missing: another device may have deleted it. Codes of one digit are
+ * about the user or the token.
  */
 export function isMissing({ statusCode, code }: ServiceError): boolean {
   return statusCode === HttpStatusCode.NOT_FOUND && code.length > 1;
 }
 
-/** What the service gives as the reason of a failure. Null where it gave none, and only the app knows why. */
+/** The reason that the service gives for a failure; null if it gives none. */
 export function saidByService({ message, raw }: ServiceError): string | null {
   const technical = typeof raw === "string" || isOf(LoaderErrorType, raw);
   return technical ? null : message || null;

@@ -2,14 +2,14 @@ import { Config as AppConfig } from "app/config/Config";
 import { App } from "store/api/App";
 import type { ServerConfiguration } from "zxol/config/ServerConfiguration";
 
-/** The settings: what the file says, and the version that the service is told. What the file leaves out is null. */
+/** The settings from the file, and the version that the service is told. Settings missing there are null. */
 export class Config extends AppConfig {
   environment: string | null = null;
   domain: string | null = null;
   /** Where people manage their account in a browser. */
   websiteUrl: string | null = null;
   dataServiceUrl: string | null = null;
-  /** The delivery host's copy, for what is the same for everybody. */
+  /** The delivery host's copy of the service, for answers that are the same for everybody. */
   cdnDataServiceUrl: string | null = null;
 
   gaToken: string | null = null;
@@ -18,17 +18,17 @@ export class Config extends AppConfig {
   widevineLicenseProxyUrl: string | null = null;
   widevineModularLicenseProxyUrl: string | null = null;
   widevinePortal: string | null = null;
-  /** Stands before the addresses that advertisers want called. */
+  /** The prefix for the addresses that advertisers want called. */
   proxy: string | null = null;
 
-  /** Whose ratings count here. */
+  /** The rating system that the store goes by. */
   ratingSystem: string | null = null;
   currency: string | null = null;
 
   // From 1 to 100, as texts.
   imageQualityBanner: string | null = null;
   imageQualityWallpaper: string | null = null;
-  /** Where none of the others is set. */
+  /** Used where none of the others is set. */
   imageQualityPackshot: string | null = null;
   imageQualityPoster: string | null = null;
   imageQualityTile: string | null = null;
@@ -57,12 +57,12 @@ export class Config extends AppConfig {
   chromecastReceiverAppId: string | null = null;
   chromecastMessageNamespace: string | null = null;
 
-  /** What the service lays down, as it came. */
+  /** The service's configuration, as it came. */
   zxol: ServerConfiguration | null = null;
   /** The build's version, and behind it the service's own once that is known. */
   appVersion = App.version;
 
-  /** There is nothing to show without the services. */
+  /** The app can't show anything without the services. */
   override isComplete(): boolean {
     return Boolean(this.dataServiceUrl && this.cdnDataServiceUrl);
   }

@@ -1,5 +1,5 @@
 import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 import type { ServerConfiguration } from "zxol/config/ServerConfiguration";
 
-/** Asks for what the service lays down; the answer is empty where it lays down nothing. */
+/** Loads the service's configuration, which is empty if the service has none. */
 export class LoadZxolConfig extends ResponderSignal0<ServerConfiguration> {}

@@ -18,7 +18,7 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
     return Query.on("Configurations").top(1);
   }
 
-  /** The version that the last start of this very version of the app ended with; null for the first one. */
+  /** The app's and the service's version at the last start, if the app was the same; otherwise null. */
   static get lastVersion(): string | null {
     const storage = versions();
     const version = storage.exists(VERSION) ? String(storage.get(VERSION)) : "";
@@ -57,7 +57,7 @@ const limit = (count = 0) => (count > 0 ? count : -1);
 const VERSION = "versionNumber";
 const versions = () => new LocalStorage("keltra.zxol.config.LoadZxolConfigCommand");
 
-/** For the next start, and for a later version of the app, to tell which one it follows. */
+/** Stores the version for the next start, and for a later version of the app, to tell which one it follows. */
 function keepVersion(version: string): void {
   const storage = versions();
   storage.set(VERSION, version);

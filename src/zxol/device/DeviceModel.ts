@@ -3,7 +3,7 @@ import { LocalStorage } from "zdata/LocalStorage";
 
 const KEY = "DeviceType";
 
-/** The account's devices, and what the service calls a device like this one. It is asked for that once. */
+/** The account's devices, and the service's name for the type of this one, which is stored for good. */
 export class DeviceModel extends StoreDeviceModel {
   private readonly storage = new LocalStorage("zxol.device.DeviceModel");
 

@@ -1,4 +1,4 @@
 import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 
-/** Asks what the service calls a device like this one. */
+/** Loads the service's name for the type of this device. */
 export class LoadDeviceType extends ResponderSignal0<string> {}

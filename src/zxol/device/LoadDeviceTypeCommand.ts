@@ -18,7 +18,7 @@ export class LoadDeviceTypeCommand extends ODataServiceCommand<string> {
     else this.loadFrom(this.service.createTextLoader(LoadDeviceTypeCommand.query()));
   }
 
-  /** The answer is kept for good, so a page or a record in its place is none. */
+  /** Refuses a web page or a record in place of the name, since the answer is stored for good. */
   protected override loadCompleted(type: string | null): void {
     if (type && !/[<{]/.test(type)) {
       this.deviceModel.deviceType = type;

@@ -38,7 +38,7 @@ export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
     this.completed(deviceModel);
   }
 
-  /** One that the account does not have yet is described all the same: it can be registered. */
+  /** Finds this device in the account, or else describes it, so that it can be registered. */
   private findCurrent(): TDevice | null {
     const { deviceInfo, deviceModel } = this;
     if (deviceInfo === DeviceInfo.NULL) return null;

@@ -20,7 +20,7 @@ export class RegisterDeviceCommand extends AccountCommand<TDevice> {
     });
   }
 
-  /** One that was given up before comes back under the same id. */
+  /** Replaces a device with the same id: one that was unregistered before gets its old id back. */
   protected override loadCompleted(record: DeviceRecord): void {
     const { deviceModel } = this;
     const device = deviceFrom(record);

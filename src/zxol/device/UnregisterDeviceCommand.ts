@@ -14,7 +14,7 @@ export class UnregisterDeviceCommand extends AccountCommand {
     this.ask(Query.on(entity("Devices", this.device.id)).about("UnregisterDevice"), "POST");
   }
 
-  /** The device is given up by now, whatever becomes of the list. */
+  /** Completes even if the list can't be reloaded: the device is unregistered by now. */
   protected override loadCompleted(): void {
     const { deviceModel, device } = this;
     deviceModel.devices = deviceModel.devices.filter(({ id }) => id !== device.id);

@@ -16,7 +16,6 @@ import { RegisterDeviceCommand } from "zxol/device/RegisterDeviceCommand";
 import { RenameDeviceCommand } from "zxol/device/RenameDeviceCommand";
 import { UnregisterDeviceCommand } from "zxol/device/UnregisterDeviceCommand";
 
-/** What this device is, and which ones the account has. */
 export const device: Registrations = {
   singletons: [DeviceModel],
   aliases: [[StoreDeviceModel, DeviceModel]],

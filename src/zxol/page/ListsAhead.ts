@@ -5,7 +5,7 @@ import { firstPageSize } from "zxol/page/firstPageSize";
 import { PageAhead } from "zxol/page/PageAhead";
 import { firstLists } from "zxol/page/pageLists";
 
-/** The lists that a page shows first, all together. They are still read one after another. */
+/** Sends for the lists that a page shows first all together. The page reads them one after another. */
 export class ListsAhead extends PageAhead {
   send(page: TPage): void {
     const { ticket } = this.profileModel;

@@ -31,7 +31,7 @@ import { RemoveEmptyPageEntries } from "zxol/page/RemoveEmptyPageEntries";
 import { addDevice } from "zxol/util/addTicket";
 import { LaunchParams } from "zxol/util/LaunchParams";
 
-/** Makes a page of what the service says about it, with its items and the title that these give it. */
+/** Loads a page with its items, which may give it its title. */
 export class LoadPageCommand extends CatalogueCommand<TPage> {
   private readonly pageRef = need(TPageRef);
   private readonly pageBuilder = need(PageBuilder);
@@ -45,7 +45,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
   private readonly loadItemDetail = need(LoadItemDetail);
   private readonly loadItemListDetails = need(LoadItemListDetails);
 
-  /** Where the page is opened. */
+  /** The path at which the page is opened. */
   private path = "";
   private sequence: ActionSequence | null = null;
 
@@ -90,7 +90,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     sequence.start();
   }
 
-  /** The page does without an item that the service refuses; an item's own page only where there is no such item. */
+  /** Loads the page's items. Refused ones are removed; on an item's own page only one that doesn't exist. */
   private addItems(sequence: ActionSequence, page: TPage): void {
     const isItsOwn = this.staticPaths.isItemDetailPath(this.pageRef.path);
     const items = [...page].map(({ data }) => data).filter((data) => data instanceof TItem);
@@ -115,7 +115,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     const { passed = [] } = history.entry.state.data ?? {};
     if (item instanceof TLink && !history.entry.equals(item.path) && !passed.includes(item.path)) {
       const here = history.entry.url.toString();
-      this.cancel(); // what the link leads to comes in its place
+      this.cancel(); // the link's target replaces this page
       history.replace({ passed: [...passed, here] }, "", item.path);
       return;
     }
@@ -136,7 +136,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     if (this.isCurrent && !showsNamesOnly(page)) this.countLists(page);
   }
 
-  /** They come with their item. */
+  /** Fills the page's list of trailers, which have come with their item. */
   private fillTrailers(page: TPage): void {
     for (const { data } of page) {
       if (!(data instanceof TCategory) || data.type !== CategoryType.Trailers) continue;
@@ -147,7 +147,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     }
   }
 
-  /** The page shows meanwhile, and the count ends with it. */
+  /** Removes empty lists while the page is shown, until the user moves on. */
   private countLists(page: TPage): void {
     const answer = this.removeEmptyPageEntries.dispatch(page);
     this.history.changed.addOnce(() => answer.cancel());

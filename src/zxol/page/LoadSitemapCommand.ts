@@ -31,7 +31,7 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
     else this.load(LoadSitemapCommand.query(this.deviceModel));
   }
 
-  /** The file has the root itself, the service a list. */
+  /** Reads the site map. A file holds the root page itself, and the service's answer a list of roots. */
   protected override loadCompleted(content: PageNode & Results<PageNode>): void {
     const roots = LaunchParams.useStubPages ? [content] : content.results;
     const pages = roots.flatMap((root) => readPages(root));
@@ -41,7 +41,7 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
   }
 }
 
-/** A page and all below it, in the order in which their paths are tried. One that can't be read is left out. */
+/** Reads a page and all below it, in the order in which paths are tried. An unreadable page is left out. */
 export function readPages(node: PageNode, parent: TPageRef | null = null): TPageRef[] {
   const page = new TPageRef(node, node.Id);
   page.parent = parent;

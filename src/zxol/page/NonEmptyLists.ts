@@ -1,7 +1,7 @@
 import type { TCategory } from "store/api/category/TCategory";
 import { listParametersOf } from "zxol/catalogue/category/ItemLists";
 
-/** Lists of the editors that have been found to hold something, for as long as the same profile looks. */
+/** Remembers the curated lists that hold something, until the profile changes. */
 export class NonEmptyLists {
   private readonly keys = new Set<string>();
 

@@ -7,8 +7,8 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { LaunchParams } from "zxol/util/LaunchParams";
 
 /**
- * Sends for what a page is going to ask. Whoever asks finds the answer there or on its way; what nobody has asked for by
- * the time the user goes on is forgotten.
+ * Sends a page's requests before the page makes them. The page then finds the answers there or on their way. Those
+ * that it hasn't used when the user moves on are forgotten.
  */
 export abstract class PageAhead {
   protected readonly profileModel = need(ProfileModel);
@@ -17,7 +17,7 @@ export abstract class PageAhead {
 
   protected sendAll(queries: readonly (Query | null)[]): void {
     if (LaunchParams.useCacheBuster) return; // no two requests are the same with one
-    const sender = {}; // what the page before has sent for is forgotten by itself
+    const sender = {}; // tells these requests from the former page's
     for (const query of queries) if (query) this.service.createLoader(query).sendAhead(null, sender);
     this.history.changed.addOnce(() => HttpLoader.forgetAhead(sender));
   }

@@ -39,7 +39,7 @@ const KINDS = new Map<string, ItemType>([
   ["/link", ItemType.Link],
 ]);
 
-/** The same for the part of the store. */
+/** The part of the store that a path belongs to: the first of these that it holds. */
 const REALMS = new Map<string, PageRealm>([
   ["account", PageRealm.Account],
   ["movie", PageRealm.Movie],
@@ -49,7 +49,7 @@ const REALMS = new Map<string, PageRealm>([
   ["episode", PageRealm.Tv],
 ]);
 
-/** What the user keeps, in place of a list of the editors. */
+/** The lists of the user's own, by the service's names. All others are curated. */
 const OWN_LISTS: Partial<Record<string, CategoryType>> = {
   Entitlements: CategoryType.Entitlements,
   Bookmarks: CategoryType.Bookmarks,
@@ -64,11 +64,11 @@ const NOT_SHOWN = [
   ...forBuild({ phone: ["Banner"], tablet: [] }),
 ];
 
-/** Where a page is opened. */
+/** A page's path, with its place in the site map. */
 interface Place {
   readonly path: string;
   readonly ref: TPageRef;
-  /** Of the item, list or person that the path names. */
+  /** The id of the item, list or person that the path names. */
   readonly id: string;
 }
 
@@ -80,7 +80,7 @@ export class PageBuilder {
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly itemCache = need(ItemCache);
 
-  /** The path at which the page is opened says what its titles, items and lists are. */
+  /** Creates a page. The path at which it is opened says what its titles, items and lists are. */
   createPage(record: PageRecord, path: string): TPage {
     const { Id, PageKey } = record;
     const ref = this.sitemap.pageWithId(Id);
@@ -120,7 +120,7 @@ export class PageBuilder {
     return this.staticPaths.isItemDetailPath(ref.path) ? this.itemOf({ path, ref, id }) : null;
   }
 
-  /** The link to all that an entry shows only the beginning of; null without one. */
+  /** The link to the whole list of an entry that shows only its beginning; null without one. */
   createBlockEntryMoreLink(entry: PageEntryRecord): TLink | null {
     const { ItemListId, ParameterType, MorePageType } = entry;
     let path: string | undefined;
@@ -144,7 +144,7 @@ export class PageBuilder {
     return entry;
   }
 
-  /** Puts into an entry what it takes from the page's path: its list asks for that long after the page has gone. */
+  /** Copies the path's parameters into an entry, whose list still asks for them when the page has gone. */
   private withParameters(entry: PageEntryRecord, { path }: Place): PageEntryRecord {
     if (entry.ParameterType !== "FromPage") return entry;
     const parameters = this.sitemap.pageWithPath(path)?.pathParameters(path) ?? [];
@@ -152,7 +152,7 @@ export class PageBuilder {
     return { ...entry, ParameterType: "Custom", CustomParameters };
   }
 
-  /** What the entry shows; null for nothing. */
+  /** The item or list that an entry shows; null for nothing. */
   private createData(
     key: string,
     entry: TPageEntry,
@@ -185,7 +185,7 @@ export class PageBuilder {
     return this.itemCache.get(id) ?? set(item, { type: kindIn(path) });
   }
 
-  /** What goes with the item of the page. */
+  /** The recommendations for the page's item, or its trailers. */
   private listAbout({ id, path }: Place, type: CategoryType, title: string): TCategory | null {
     if (!id) return null;
     const item = this.itemCache.get(id);

@@ -13,8 +13,9 @@ import { laterLists, showsNamesOnly } from "zxol/page/pageLists";
 import type { PageEntryRecord } from "zxol/page/PageRecord";
 
 /**
- * Somebody waits for a page of names, so its lists are counted together. Any other page shows meanwhile: its lists
- * further down are counted one after another, which leaves the line to those in sight.
+ * Removes the entries whose lists are empty. A page of names shows only after that, so its lists are counted together.
+ * Any other page shows meanwhile: its lists further down are counted one after another, to leave the network to those
+ * in sight.
  */
 export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
   private readonly page = need(TPage);
@@ -47,7 +48,7 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
     else if (this.answers.size === 0 && !this.cancelled) this.answer?.complete(this.page);
   }
 
-  /** Whether nobody knows if there is anything to show. */
+  /** Whether the entry's list may be empty, and has to be counted. */
   private isUncertain({ data }: TPageEntry): boolean {
     if (!(data instanceof TCategory) || data.hasLoaded) return false;
     switch (data.type.name) {
@@ -75,7 +76,7 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
     answer.finally(() => {
       this.answers.delete(answer);
       const { reportedNumItems: count, hasLoaded } = category;
-      // A list that has been opened meanwhile says itself that it is empty.
+      // A list that has loaded meanwhile shows that it is empty.
       if (count === 0 && !hasLoaded) this.page.entries.remove(entry);
       if (count && isCurated) this.nonEmptyLists.add(category);
       this.countNext();

@@ -4,7 +4,7 @@ import { Injector } from "zinject/Injector";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ZxolPageGuard } from "zxol/page/ZxolPageGuard";
 
-/** Who asks: nobody, the account's owner, or another of its profiles, who may not buy. */
+/** A guard for a signed-out user, the account's owner, or another profile, which may not buy. */
 function guardFor(who: "nobody" | "owner" | "child"): ZxolPageGuard {
   const injector = new Injector();
   const accountModel = {
@@ -24,7 +24,7 @@ test.for([
   ["/movie/123/checkout/?offerId=4", true],
   ["/accounts", false],
   ["/movie/123", false],
-] as const)("%s asks nobody in particular to sign in: %s", ([path, expected]) => {
+] as const)("%s asks a signed-out user to sign in: %s", ([path, expected]) => {
   expect(guardFor("nobody").requiresLogin(path)).toBe(expected);
   expect(guardFor("child").requiresLogin(path)).toBe(false);
 });

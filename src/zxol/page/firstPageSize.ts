@@ -1,7 +1,7 @@
 import type { PageEntryType } from "store/api/page/PageEntryType";
 import { forBuild } from "ztask/target/Param";
 
-/** For the product's own kinds. */
+/** The sizes for the product's own kinds of entries. */
 const CUSTOM: Partial<Record<string, number>> = {
   HeroStandardPoster: 10,
   HeroStandardTile: 10,
@@ -12,8 +12,8 @@ const CUSTOM: Partial<Record<string, number>> = {
 };
 
 /**
- * How much of its list the view of an entry asks for first; null where the kind has no view, or no list.
- * Says the same as the views' mediators, so that what was sent ahead is what they ask for.
+ * The number of items that an entry's view asks for first; null where the kind has no view, or no list. It has to
+ * match the views' mediators, so that they find the lists that were sent for ahead.
  */
 export function firstPageSize(type: PageEntryType): number | null {
   switch (type.name) {

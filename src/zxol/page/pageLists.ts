@@ -8,7 +8,7 @@ import { firstPageSize } from "zxol/page/firstPageSize";
 /** Pages that show the names of lists, each of which leads on to a page of its own. */
 const OF_NAMES = ["MultiCategory", "AccountLibrary", "AccountProfileBookmarks"];
 
-/** As many lists as one sees at first. */
+/** The number of lists in sight when a page opens. */
 const FIRST = 3;
 
 export const showsNamesOnly = ({ type }: TPage) => OF_NAMES.includes(type.name);
@@ -22,6 +22,6 @@ export const firstLists = (page: TPage) => shownLists(page).slice(0, FIRST);
 export const laterLists = (page: TPage) => shownLists(page).slice(FIRST);
 
 function shownLists(page: TPage): TPageEntry[] {
-  if (showsNamesOnly(page) || page.type === PageType.Credit) return []; // whose first list has a page of its own
+  if (showsNamesOnly(page) || page.type === PageType.Credit) return []; // their first list has a page of its own
   return [...page].filter(({ type, data }) => type && firstPageSize(type) !== null && isCurated(data));
 }

@@ -7,8 +7,8 @@ import { ItemCache } from "zxol/catalogue/ItemCache";
 import { Config } from "zxol/config/Config";
 
 /**
- * Lets the receiver play from the service. The app doesn't cast yet: a context that wants to maps the controller
- * and this model, and asks for it once the settings are there.
+ * Lets a cast receiver play from the service. The app doesn't cast yet. A product that does maps the controller and
+ * this model, and asks the injector for the model once the settings are loaded.
  */
 export class CastSenderModel extends StoreCastSenderModel {
   private readonly serviceAccountModel = need(AccountModel);

@@ -11,7 +11,7 @@ import { addDevice } from "zxol/util/addTicket";
 const RIGHTS_EXPIRED = "8007";
 const SESSION_EXPIRED = "8008";
 
-/** Keeps the playback session open. One that has run out is opened anew, under the same rights. */
+/** Keeps the playback session open. An expired session is opened anew, under the same rights. */
 export class HeartbeatCommand extends ProfileCommand {
   private readonly request = need(HeartbeatRequest);
   private readonly session = need(PlaybackSession);

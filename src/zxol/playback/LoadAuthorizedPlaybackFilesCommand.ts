@@ -6,7 +6,7 @@ import { need } from "zinject/need";
 import { AuthorizePlayback } from "zxol/playback/AuthorizePlaybackCommand";
 import { LoadPrivatePlaybackFilesCommand } from "zxol/playback/LoadPrivatePlaybackFilesCommand";
 
-/** For services that watch over what is played: opens a session for what the user holds. */
+/** Opens a playback session before it loads an entitled item's files, where the service wants heartbeats. */
 export class LoadAuthorizedPlaybackFilesCommand extends LoadPrivatePlaybackFilesCommand {
   private readonly authorizePlayback = need(AuthorizePlayback);
   private readonly playbackModel = need(PlaybackModel);

@@ -12,7 +12,7 @@ import type { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
 import { LoadPrivatePlaybackFiles } from "zxol/playback/PlaybackFileRequests";
 
-/** Takes what is rented or sold for nothing, and asks for its files. */
+/** Takes an offer that costs nothing, and loads the item's files. */
 export class LoadPrivatePlaybackFilesZeroDollar extends ResponderSignal2<TItem, TOffer, TMediaItem[]> {
   constructor() {
     super(TItem, TOffer);

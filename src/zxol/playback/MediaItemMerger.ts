@@ -15,7 +15,7 @@ export interface FileRecord extends MediaRecord {
   readonly Width: number;
 }
 
-/** What a file has in common with the item's own record of it, which knows its content id. */
+/** The fields by which a file is found among the item's own records, which know its content id. */
 const SHARED = [
   "DeliveryType",
   "Drm",

@@ -3,10 +3,10 @@ import type { TOfferRights } from "store/api/item/offer/TOfferRights";
 /** The service's record that something is being played. It is renewed by telling the position every now and then. */
 export class PlaybackSession {
   id: string | null = null;
-  /** Goes back with the next position, which is answered with a new one. */
+  /** The service's check value: it is sent with the next position, and the answer brings a new one. */
   systemCheck: string | null = null;
   offerRights: TOfferRights | null = null;
-  /** Stays when the session ends. */
+  /** The id of the device that plays. It stays when the session ends. */
   playbackDevice: string | null = null;
 
   get active(): boolean {

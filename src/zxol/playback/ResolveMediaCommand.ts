@@ -10,7 +10,7 @@ import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { LoadPrivatePlaybackFiles, LoadPublicPlaybackFiles } from "zxol/playback/PlaybackFileRequests";
 
-/** Anybody may play trailers, and without an account what is free. The rest takes rights that the user holds. */
+/** Loads an item's files. Trailers need no account, and free items none either; all others need an entitlement. */
 export class ResolveMediaCommand extends ForwardCommand<TMediaItem[]> {
   private readonly request = need(ResolveMediaRequest);
   private readonly accountModel = need(AccountModel);

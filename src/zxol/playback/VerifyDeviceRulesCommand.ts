@@ -90,7 +90,7 @@ export class VerifyDeviceRulesCommand extends VerifyPlaybackRulesCommand {
     });
   }
 
-  /** Whoever asked for the files gets none. */
+  /** Tells the user why the device can't play, and cancels the playback. */
   private refuse(id: number, title: string, body: string): void {
     this.raiseAlert.dispatch(new Alert(id, { title, body }));
     this.cancel();

@@ -15,7 +15,7 @@ export function playbackFilesQuery({ item, delivery }: ResolveMediaRequest, tick
   return addTicket(Query.on(entity("Items", item.id)).about(resource), ticket);
 }
 
-/** The kind of file that the rights promise. A trailer is played without any: its own file says. Null for none. */
+/** Describes the file that the rights promise, or a trailer's own, which needs no rights. Null for none. */
 export function wantedFile({ item, rights, delivery }: ResolveMediaRequest): object | null {
   const native =
     rights === TOfferRights.NULL ? (item.native as ItemRecord | null)?.MediaItems?.[0] : rights.native;

@@ -15,7 +15,7 @@ import { Playlists } from "zxol/playback/Playlists";
 import { ResolveMediaPlaylistCommand } from "zxol/playback/ResolveMediaPlaylistCommand";
 import { VerifyPlaybackRulesCommand } from "zxol/playback/VerifyPlaybackRulesCommand";
 
-/** From what an item is played. */
+/** The commands that find an item's files and playlists. */
 export const playback: Registrations = {
   singletons: [MediaItemMerger, Playlists],
   commands: [

@@ -13,7 +13,7 @@ interface Recommendation {
   readonly Item?: ItemRecord;
 }
 
-/** The category's record is that of the item which the recommendations are for. */
+/** Loads recommendations for the item whose record the category holds. */
 export class LoadItemRecsCommand extends LoadItemsCommandBase<Recommendation> {
   protected override readonly includeInlineCount = false;
 

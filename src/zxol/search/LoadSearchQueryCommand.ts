@@ -17,7 +17,7 @@ import { addTicket } from "zxol/util/addTicket";
 interface TermRecord extends Pick<ItemRecord, "CreatedDate" | "Ratings"> {
   readonly TermType: string;
   readonly Term: string;
-  /** None for people. */
+  /** Missing for people. */
   readonly ItemId?: string;
   readonly ReleaseYear?: string | number;
   readonly ResultCount?: number;
@@ -76,7 +76,7 @@ export class LoadSearchQueryCommand extends CatalogueCommand<SearchQuery> {
     });
   }
 
-  /** It isn't held: the first request that is about the item knows more. */
+  /** Creates an item that isn't cached, since a search result knows little more than its name. */
   private createNamedItem(Id: string, record: TermRecord): TItem | null {
     const { TermType, Term, ReleaseYear, CreatedDate, Ratings } = record;
     const Metadata = { ReleaseYear };

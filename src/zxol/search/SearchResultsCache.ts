@@ -6,8 +6,8 @@ interface Found {
 }
 
 /**
- * What has been found for the beginnings of the term that is being typed. Where a beginning found nothing, there is
- * nothing to find for what it goes on to either.
+ * The search results for the beginnings of the term that is being typed. Where a beginning has found nothing, a longer
+ * term can't find anything either.
  */
 export class SearchResultsCache {
   private readonly found = new Map<string, Found>();

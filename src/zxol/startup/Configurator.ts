@@ -20,7 +20,7 @@ import { Config } from "zxol/config/Config";
 import { Resource } from "zxol/util/Resource";
 import { ZxolOffers } from "zxol/util/ZxolOffers";
 
-/** Tells the settings to all whom they concern. What the file leaves out stays as it was. */
+/** Passes the settings on to the models that need them. A setting that the file leaves out changes nothing. */
 export class Configurator extends Actor {
   private readonly config = need(Config);
   private readonly socialSettings = need(SocialMediaSettings);
@@ -99,7 +99,7 @@ export class Configurator extends Actor {
     staticPaths.companionAppAppleStoreUrl = config.companionAppAppleStoreUrl;
   }
 
-  /** Without a property of their own nothing is measured. */
+  /** Sets up the analytics, if the settings name a property for them. */
   private configureAnalytics(): void {
     const { config, injector, googleAnalytics } = this;
     if (!config.gaToken) return;

@@ -20,7 +20,7 @@ import { Connectivity } from "zxol/device/Connectivity";
  * at that phase: what has been loaded before stays.
  */
 export abstract class StartupCommand extends SequenceCommand {
-  /** Where start-up has stopped, also for the next command that takes it up. */
+  /** The phase at which start-up has failed. A new command goes on there. */
   private static failedPhase = "";
 
   protected readonly raiseAlert = need(RaiseAlert);
@@ -35,7 +35,7 @@ export abstract class StartupCommand extends SequenceCommand {
     return Math.max(0, this.sequence.indexOf(StartupCommand.failedPhase));
   }
 
-  /** Brings back whoever is still signed in. Without the tokens for it nothing is left of them, from now on. */
+  /** Signs in with the stored tokens. If one is missing, all that is stored of the user is forgotten. */
   protected addSignIn(sequence: ActionSequence): void {
     const { accountModel, profileModel, login, userState } = this;
     if (![accountModel, profileModel].every((store) => store.hasTokenWithScope(TokenScope.Catalog)))
@@ -73,7 +73,7 @@ export abstract class StartupCommand extends SequenceCommand {
         actions: [{ title: "Retry", type: AlertActionType.Retry }],
         actioned: (alert) => {
           alert.close?.();
-          HttpLoader.forgetAhead(null, true); // else the next phases would fail by what has failed along with this one
+          HttpLoader.forgetAhead(null, true); // forgets failed answers that the next phases would take
           if (this.answer?.reopen()) this.execute();
         },
         needsAnswer: true,
@@ -81,7 +81,7 @@ export abstract class StartupCommand extends SequenceCommand {
     );
   }
 
-  /** A profile without a PIN is asked to choose one first. Who won't is signed out there, and the app starts so. */
+  /** Signs in. A profile without a PIN chooses one first; a user who won't is signed out, and the app starts so. */
   private signIn(): Answer | null {
     const { accountModel, login } = this;
     if (!accountModel.active) return null; // the tokens have been refused meanwhile
@@ -93,7 +93,7 @@ export abstract class StartupCommand extends SequenceCommand {
     return answer;
   }
 
-  /** The tokens are of no use any more. The app can be opened all the same, and says nothing of it. */
+  /** Starts the app signed out, without an alert, since the tokens are void. */
   private goOnSignedOut(): void {
     this.userState.clear();
     this.sequence.start(this.sequence.phase + 1);

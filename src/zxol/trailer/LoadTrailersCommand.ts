@@ -8,7 +8,7 @@ import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { TRAILER_FIELDS } from "zxol/catalogue/item/detailFields";
 import { addDevice } from "zxol/util/addTicket";
 
-/** The category's record is that of the item whose trailers it holds. They come all at once, each time anew. */
+/** Loads all trailers of the item whose record the category holds, each time anew. */
 export class LoadTrailersCommand extends CatalogueCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
 

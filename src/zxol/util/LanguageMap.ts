@@ -1,6 +1,6 @@
 const names = new Map<string, string>();
 
-/** What languages are called, by their codes. Letter case doesn't matter. */
+/** The names of languages by their codes. Letter case doesn't matter. */
 export const LanguageMap = {
   set(code: string, name: string): void {
     names.set(code.toLowerCase(), name.toLowerCase());

@@ -1,6 +1,6 @@
 import { parameters } from "zcore/util/QueryStrings";
 
-/** What whoever tries the app may add to its address. */
+/** Switches for trying the app, which are added to its address: "?no-cache". */
 export const LaunchParams = {
   /** Pages and the site map come from files of the app. */
   useStubPages: parameters.has("stub-pages"),

@@ -2,7 +2,7 @@ import { App } from "store/api/App";
 
 /** The app's own files. */
 export const Resource = {
-  /** What the configuration calls this environment. */
+  /** The name of the environment, from the settings. */
   env: "",
 
   /** "nav.json" is kept as "nav_mobile.json", for both builds; a demo has pages of its own. */

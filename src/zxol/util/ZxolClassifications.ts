@@ -1,7 +1,7 @@
 import { TClassification } from "store/api/item/TClassification";
 
 export const ZxolClassifications = {
-  /** The known ones of these ids, the most lenient first. */
+  /** The known ratings with these ids, the most lenient first. */
   getOrderedClassifications(ids: readonly string[] | null | undefined): TClassification[] {
     return (ids ?? [])
       .map((id) => TClassification.cache.get(id))

@@ -13,7 +13,7 @@ export interface EntitlementRecord extends RightsRecord {
   readonly RemainingDownloads?: number | string;
 }
 
-/** By their numbers. */
+/** The states of entitlements, by the service's numbers. */
 const STATES = [
   "Entitled",
   "Active",
@@ -30,7 +30,7 @@ export const ZxolEntitlements = {
     return ZxolOffers.mergeOfferRights(record, ZxolEntitlements.mergeEntitlements(record, entitlement));
   },
 
-  /** Dates, state and use; the rights come by `ZxolOffers.mergeOfferRights`. Fails when the end can't be read. */
+  /** Reads dates, state and use; `ZxolOffers.mergeOfferRights` reads the rights. Fails when the end can't be read. */
   mergeEntitlements(record: EntitlementRecord, entitlement: TEntitlement): TEntitlement {
     const { MaxPlayCount = 0, MaxDownloadCount = 0 } = record;
     const state = ZxolEntitlements.checkEntitlementStatus(record.EntitlementStatus);

@@ -14,7 +14,7 @@ import { set } from "zcore/set";
 import { fromISOString } from "zcore/util/Dates";
 import type { RightsModel } from "zxol/account/rights/RightsModel";
 
-/** What the service says of an offer's rights and of an entitlement's. A count of 0 is no limit. */
+/** The rights that an offer or an entitlement gives, in the service's form. A count of 0 is no limit. */
 export interface RightsRecord {
   readonly Id?: string;
   readonly OfferName?: string;
@@ -23,7 +23,7 @@ export interface RightsRecord {
   readonly FileType?: string;
   readonly MaxPlayCount?: number;
   readonly MaxDownloadCount?: number;
-  /** In minutes, like the next. */
+  /** In minutes, like `MaxPlayPeriod`. */
   readonly MaxRentalDuration?: number | string;
   readonly MaxPlayPeriod?: number | string;
   readonly ExclusionRules?: readonly ExclusionRecord[] | null;
@@ -36,7 +36,7 @@ export interface ExclusionRecord {
 }
 
 export interface OfferRecord extends RightsRecord {
-  /** What is free may have none. */
+  /** May be missing for a free offer. */
   readonly Price?: number;
   readonly Currency?: string;
   readonly Start?: string;
@@ -76,7 +76,7 @@ const CURRENCIES = new Map<string, string>([
   ["", ""],
 ]);
 
-/** One HD format is as good as another. */
+/** Compares rights, and takes one HD format for as good as another. */
 const comparePrimary: Comparison = { ...COMPARE_PRIMARY, useHdSdPrecision: true };
 
 /** Turns the service's offers into the store's. */
@@ -145,14 +145,14 @@ export const ZxolOffers = {
   },
 };
 
-/** What is free needs no entitlement. What was paid for is the user's by the entitlement, not by the offer. */
+/** Whether the offer itself lets the user play. A paid offer doesn't: its purchase brings an entitlement. */
 function isEntitled(item: TItem, offer: TOffer, rightsModel: RightsModel): boolean {
   switch (offer.ownership.name) {
     case "Free":
       return true;
     case "Rent":
     case "Buy":
-      return (offer.native as OfferRecord).Price === 0; // one whose price is not told is not free
+      return (offer.native as OfferRecord).Price === 0; // an offer without a price isn't free
     case "None":
       return rightsModel.getEntitlementThatMatchesOffer(item, offer) !== null;
   }

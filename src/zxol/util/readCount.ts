@@ -1,4 +1,4 @@
-/** How many there are, as the service writes it in answer to a count. */
+/** Reads the service's answer to a count. */
 export function readCount(text: unknown): number {
   const count = Number.parseInt(String(text), 10);
   if (!(count >= 0)) throw new Error(`"${String(text)}" is no count`);

@@ -1,9 +1,6 @@
 import { Console } from "zconsole/Console";
 
-/**
- * Reads the records of a list. One that can't be read is left out, and takes none of the others with it. An answer
- * without the list itself is no answer.
- */
+/** Reads the records of a list, and leaves out those that can't be read. Fails if there is no list. */
 export function readEach<T, R>(records: readonly T[], read: (record: T) => R): R[] {
   const results: R[] = [];
   for (const record of records) {

@@ -42,9 +42,9 @@ const CRITICAL_ERROR = "Critical Error";
  *       addCustomSteps    whatever else comes before the request
  *       execute2          the command's own request: `ask`
  *         loadCompleted   makes the result of the answer; what it throws fails the command
- *           completed     with the next frame whoever asked hears of it
+ *           completed     with the next frame the caller hears of it
  *         loadFailed      a refused token: once more from `execute2` with a new one
- *           failed        with the next frame whoever asked hears of it; if nobody listens, an alert does,
+ *           failed        with the next frame the caller hears of it; if nobody listens, an alert does,
  *                         whose "Retry" begins at `execute`
  *
  * `cancel` ends it anywhere. So does the user's or the profile's leaving: the command is `outdated` then, and an
@@ -55,16 +55,15 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected readonly authenticator = need(Authenticator);
   protected readonly logout = need(Logout);
 
-  /** What the token has to be good for. */
   protected readonly scope: TokenScope = TokenScope.Catalog;
-  /** Where the tokens of this command are. */
+  /** The store of the tokens that the command uses: the account's or the profile's. */
   protected abstract readonly tokenModel: TokenModel;
 
   private sequence: ActionSequence | null = null;
   private holder: object | null = null;
   private sentToken: Token | null = null;
   private repeated = false;
-  /** Of the request whose token was refused. With another token it is the same try: nobody wants to pay twice. */
+  /** The time of a request whose token was refused. With a new token it is the same try, and isn't paid twice. */
   protected triedAt: number | null = null;
 
   override execute(): void {
@@ -82,15 +81,15 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
     this.sequence?.stop();
   }
 
-  /** Gives what to wait for until there is a valid token, wherever it comes from. */
+  /** Gets a valid token from store, service or user. Gives what to wait for; null if a token is held. */
   protected abstract needToken(): Outcome | null;
 
-  /** The same, for commands that want more than that, say proof that the user is there. */
+  /** Gets the token for the first request. Commands that want proof that the user is there override it. */
   protected acquireToken(): Outcome | null {
     return this.needToken();
   }
 
-  /** The place for phases between the token and the request. */
+  /** Subclasses add phases between the token and the request. */
   protected addCustomSteps(_sequence: ActionSequence): void {}
 
   /** Sends the command's own request, or completes. */
@@ -104,8 +103,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   }
 
   /**
-   * For what changes a secret: whether the same was sent before, and the answer lost. The old secret may have ended with
-   * it, and proves nothing any more; the token that it was given for does.
+   * Whether the same change of a secret was sent before and its answer lost. The old secret may be void then and prove
+   * nothing, so the token that was got with it counts.
    */
   protected mayBeDone(operation: string, payload: object): boolean {
     const { service, tokenModel, scope } = this;
@@ -160,8 +159,8 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   }
 
   /**
-   * After some refusals nobody can stay signed in. Of several at once the user hears once, and is signed out once.
-   * Until the launch that is up to start-up, which says nothing of it.
+   * Signs the user out where a refusal demands it, with one alert for several refusals. Before the launch, start-up
+   * does so without an alert.
    */
   private checkForCriticalError(): void {
     const { accountModel, alertModel, loader, zxolValidation } = this;
@@ -186,7 +185,7 @@ function refusesToken({ statusCode, content }: HttpLoader<unknown>): boolean {
   return (statusCode === 403 || statusCode === 404) && codeOf(content) === "1";
 }
 
-/** A loader of bare texts leaves the service's record of the failure as it came. */
+/** The service's code for a failure. A loader of bare text has left the record undecoded. */
 function codeOf(content: unknown): string | null {
   if (typeof content !== "string") return (content as { code?: string } | null)?.code ?? null;
   try {

@@ -53,7 +53,7 @@ class Service extends ODataService {
     return new ODataLoader(String(query), new JsonTranscoder(), http);
   }
 
-  /** What waits for an answer, each with its token. */
+  /** The requests that wait for an answer, each with its token. */
   get requests(): string[] {
     return this.open.map(([resource, { sent }]) => {
       const token = sent[0]?.headers.Authorization?.replace("Bearer ", " ").split(".")[0] ?? "";
@@ -200,7 +200,7 @@ test("asks the user where the service won't renew a token", async () => {
   expect([get(Login).answers.size, service.requests]).toEqual([1, []]);
 });
 
-test("asks for the PIN once, until it is right; who closes the prompt then changes nothing", async () => {
+test("asks for the PIN once, until it is right; closing the prompt then changes nothing", async () => {
   signIn({ pin: true, profile: "" });
   const prompt = get(GetProfileCredentials);
   const outcome: string[] = [];
@@ -228,7 +228,7 @@ test("asks for the PIN once, until it is right; who closes the prompt then chang
   expect(log).toEqual([]);
 });
 
-test("closing the prompt cancels those who wait for it", async () => {
+test("closing the prompt cancels the commands that wait for it", async () => {
   signIn({ pin: true, profile: "" });
   const log = follow(get(LoadDevices).dispatch(), get(Bookmark).dispatch());
   get(GetProfileCredentials).cancel();
@@ -236,7 +236,7 @@ test("closing the prompt cancels those who wait for it", async () => {
   expect(log).toEqual(["1 cancelled", "0 devices"]);
 });
 
-test("who isn't signed in signs in first; a sign-in by hand ends in an active profile", async () => {
+test("a command has signed-out users sign in first; a sign-in by hand ends in an active profile", async () => {
   const log = follow(get(Bookmark).dispatch(), get(LoadDevices).dispatch());
   expect([get(Login).answers.size, service.requests]).toEqual([1, []]);
   signIn();

@@ -5,7 +5,7 @@ import type { Slot } from "zsignal/Slot";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
 import type { TokenScope } from "zxol/account/auth/TokenScope";
 
-/** Tells those first who came first: of two requests for the same thing the later one has the last word. */
+/** Calls listeners in the order in which they came, so that the later of two requests has the last word. */
 class Queue extends Signal1<unknown> {
   private place = 0;
 
@@ -14,7 +14,7 @@ class Queue extends Signal1<unknown> {
   }
 }
 
-/** Getting a token, in phases. Several may wait for it; it ends early once nobody does. */
+/** Gets a token, in phases. Several callers may wait for it. */
 export class Errand implements Outcome {
   readonly completed = new Queue();
   readonly failed = new Signal1<ServiceError>();
@@ -24,7 +24,7 @@ export class Errand implements Outcome {
   private readonly holder: object;
   private over = false;
 
-  /** It is done for whoever the owner's tokens belong to: once they have gone it is off. */
+  /** `owner` holds the tokens of a user or profile: once they have gone, the errand is cancelled. */
   constructor(
     private readonly store: TokenModel,
     private readonly scope: TokenScope | null,
@@ -54,14 +54,14 @@ export class Errand implements Outcome {
     return store === this.store && scope === this.scope && this.owner.holder === this.holder;
   }
 
-  /** One of those who wait has given up. */
+  /** Cancels the errand when the last caller has given up. */
   cancel(): void {
     if (this.over || this.completed.numListeners > 0) return;
     this.sequence.stop();
     this.sequence.cancelled();
   }
 
-  /** Whoever has just asked listens by the time it is told. */
+  /** Announces the end a moment later, so that a caller who has just asked can listen first. */
   private end(tell: () => void): void {
     this.over = true;
     this.ended();

@@ -11,8 +11,8 @@ const WIDTH = 640;
 const HEIGHT = 520;
 
 /**
- * Lets a social network say who the customer is. That happens in a window of its own, which the service leads back
- * to the app's callback page in the end; that page posts the identity token here and closes.
+ * Lets a social network say who the customer is, in a window of its own. The service leads that back to the app's
+ * callback page, which posts the identity token here and closes.
  */
 export class GetIdentityTokenCommand extends ODataServiceCommand<Registration> {
   private readonly provider = need(SSOProvider);
@@ -47,7 +47,7 @@ export class GetIdentityTokenCommand extends ODataServiceCommand<Registration> {
     this.leave();
   }
 
-  /** Anybody may post to this window: only the one that was opened here, back on the app's own page, is heard. */
+  /** Hears only the window that was opened here, back on the app's own page: anybody may post messages. */
   private readonly confirm = ({ source, origin, data }: MessageEvent): void => {
     const { identityToken } = (data ?? {}) as { identityToken?: unknown };
     if (source !== this.popup || origin !== location.origin || typeof identityToken !== "string") return;

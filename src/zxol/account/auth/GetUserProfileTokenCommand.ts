@@ -30,7 +30,7 @@ export class GetUserProfileTokenCommand extends AccountCommand<Token[]> {
     });
   }
 
-  /** Nor is a token of any use once the user has switched to yet another profile. */
+  /** Drops the token, too, if the user has switched to yet another profile meanwhile. */
   protected override get outdated(): boolean {
     return super.outdated || this.profileHolder !== this.profileModel.holder;
   }

@@ -25,7 +25,7 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> implements Try
     this.send(loader, { OriginalToken: token.id });
   }
 
-  /** A token is renewed once: the time of a lost try goes with it to other pages, and into the next start. */
+  /** Stores the time with the token, so that a lost renewal is repeated as the same try, even after a restart. */
   timeOf(): number {
     const time = (this.token.native.renewalSent ??= Date.now());
     this.store?.save();
@@ -44,7 +44,7 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> implements Try
   protected override loadCompleted(record: TokenRecord): void {
     const [token] = TokenBuilder.buildNew([record]);
     if (!token) throw new Error(`The service renews a token by an unreadable ${record.TokenType}.`);
-    // Where the user has signed in anew meanwhile, that token stays.
+    // If the user has signed in anew meanwhile, the token from that sign-in stays.
     if (this.store?.holds(this.token)) {
       this.store.addToken(token);
       this.store.save();

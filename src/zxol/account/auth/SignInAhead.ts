@@ -18,7 +18,7 @@ import { RefreshDevicesCommand } from "zxol/device/RefreshDevicesCommand";
 
 const { Catalog } = TokenScope;
 
-/** Gets what a sign-in with stored tokens needs before its turn comes. */
+/** Renews tokens and sends requests for a sign-in with stored tokens before start-up reaches it. */
 export class SignInAhead {
   private readonly service = need(ODataService, "Data");
   private readonly accountModel = need(AccountModel);
@@ -31,7 +31,7 @@ export class SignInAhead {
   /** Whether a token could not be renewed. The sign-in itself tries again, and tells the user if that fails, too. */
   private failed = false;
 
-  /** Renews the tokens that have expired. Where the service refuses, nobody is signed in any more. */
+  /** Renews the tokens that have expired. If the service refuses one, the user is signed out. */
   renew(): void {
     this.failed = false;
     for (const renewal of this.renewals())
@@ -46,7 +46,7 @@ export class SignInAhead {
     return this.renewals().length > 0;
   }
 
-  /** Sends for all that the sign-in loads, as soon as the tokens hold, unless it has begun by then. */
+  /** Sends the sign-in's requests as soon as the tokens are valid, unless the sign-in has begun by then. */
   send(): void {
     if (this.failed) return;
     const [renewal] = this.renewals();
@@ -54,7 +54,7 @@ export class SignInAhead {
     else if (this.login.answers.size === 0) this.sendRequests();
   }
 
-  /** Those under way, or needed. */
+  /** The renewals that are under way or needed. */
   private renewals(): Outcome[] {
     const { accountModel, profileModel, authenticator } = this;
     if (!accountModel.hasTokenWithScope(Catalog) || !profileModel.hasTokenWithScope(Catalog)) return [];

@@ -6,11 +6,11 @@ export interface TokenRecord {
   readonly TokenType: string;
   readonly IsRefreshable?: unknown;
   readonly Expires?: unknown;
-  /** Written by the app: when it asked for the renewal that has had no answer yet. */
+  /** The time at which the app asked for a renewal that has had no answer yet. The app adds it to the record. */
   renewalSent?: number | undefined;
 }
 
-/** What the service lets somebody do, and until when. `TokenBuilder` makes it. */
+/** The service's permission to do something until a certain time. `TokenBuilder` makes it. */
 export class Token {
   /** Milliseconds before its end from which a token is of no use any more: the request has still to get there. */
   static readonly EXPIRED_TOLERANCE = 10_000;
@@ -19,9 +19,9 @@ export class Token {
   deviceId: string | null = null;
   email: string | null = null;
   scope: TokenScope | null = null;
-  /** In milliseconds; null counts as over. */
+  /** In milliseconds. A token without an end counts as expired. */
   expires: number | null = null;
-  /** The service has called it expired, whatever the device's clock says. */
+  /** Whether the service has called the token expired, whatever the device's clock says. */
   refused = false;
 
   constructor(readonly native: TokenRecord) {}
@@ -40,7 +40,7 @@ export class Token {
     return IsRefreshable === true || IsRefreshable === 1 || IsRefreshable === "1";
   }
 
-  /** Says nothing that would let anybody use it. */
+  /** Leaves out the token's own text, which would let anybody use it. */
   toString(): string {
     return `${this.constructor.name}[scope: ${this.scope?.name}] [expires: ${String(this.native.Expires)}]`;
   }
@@ -61,7 +61,7 @@ export class AnonymousProfileToken extends Token {
   subscriptionId: string | null = null;
 }
 
-/** Somebody else vouches for the customer. */
+/** A token by which a social network vouches for the customer. */
 export class IdentityToken extends Token {
   identityProvider: string | null = null;
   identityId: string | null = null;

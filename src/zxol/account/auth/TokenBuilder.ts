@@ -14,7 +14,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 /** What a token says about itself, in the middle of its text. */
 interface Claims {
   readonly sub?: string;
-  /** In seconds, as all its times. */
+  /** In seconds, like all times in a token. */
   readonly exp?: number;
   readonly userAccountId?: string;
   readonly email?: string;
@@ -55,7 +55,7 @@ export const TokenBuilder = {
     return token;
   },
 
-  /** Those that can be used; an unreadable one doesn't cost the others. */
+  /** Builds the tokens that the app can use, and leaves out unreadable ones. */
   buildAll(records: Iterable<TokenRecord>): Token[] {
     return Array.from(records).flatMap((record) => {
       try {
@@ -67,7 +67,7 @@ export const TokenBuilder = {
   },
 
   /**
-   * Those that the service has given just now, and which therefore hold. Where one seems to have expired, the
+   * Builds tokens that the service has just given, which are therefore valid. If one seems to have expired, the
    * device's clock is ahead; the service says when the token is over.
    */
   buildNew(records: Iterable<TokenRecord>): Token[] {

@@ -25,7 +25,7 @@ class Store extends TokenModel {
   protected readonly namespace = "Store";
 }
 
-/** What a start of the app finds. */
+/** Opens the stored tokens, as a start of the app does. */
 function start(): Store {
   const store = new Store();
   store.init();

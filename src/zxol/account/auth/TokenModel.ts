@@ -10,12 +10,12 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
  * the app, or its session, by the user's choice; without a choice all are forgotten.
  */
 export abstract class TokenModel {
-  /** In the names of what is stored. */
+  /** The prefix of the names under which the tokens are stored. */
   protected abstract readonly namespace: string;
 
   /**
-   * Stands for whoever the tokens belong to, and is another object once they have gone. What was asked for on
-   * behalf of an earlier holder is of no use to the next.
+   * Stands for the user or profile that the tokens belong to; `clear` replaces it. Commands compare it to drop answers
+   * that a former holder has asked for.
    */
   holder: object = {};
   readonly tokenAdded = new Signal1<Token>();
@@ -34,7 +34,7 @@ export abstract class TokenModel {
     this.tokens = TokenBuilder.buildAll(stored as Iterable<TokenRecord>);
   }
 
-  /** Whether there is any token that counts. */
+  /** Whether a token is held that is valid or can be renewed. */
   get active(): boolean {
     this.removeExpiredTokens();
     return this.tokens.length > 0;
@@ -44,7 +44,7 @@ export abstract class TokenModel {
     return this.tokens[0]?.email ?? null;
   }
 
-  /** Whether the tokens go with the session; null while the user has not chosen. A change takes them along. */
+  /** Whether the tokens end with the app's session; null while the user hasn't chosen. A change moves them. */
   get sessionExpiry(): boolean | null {
     return this.currentStorage && this.currentStorage === this.sessionTokens;
   }
@@ -57,7 +57,7 @@ export abstract class TokenModel {
     this.save();
   }
 
-  /** May have expired, if it can be renewed. */
+  /** The token may have expired, if it can be renewed. */
   tokenWithScope(scope: TokenScope): Token | null {
     this.removeExpiredTokens();
     return this.tokens.find((token) => token.scope === scope) ?? null;
@@ -67,7 +67,7 @@ export abstract class TokenModel {
     return this.tokenWithScope(scope) !== null;
   }
 
-  /** Takes the place of the one with the same scope. `save` makes it last. */
+  /** Replaces the token with the same scope. `save` stores it. */
   addToken(token: Token): void {
     this.tokens = [...this.tokens.filter(({ scope }) => scope !== token.scope), token];
     this.tokenAdded.dispatch(token);
@@ -81,12 +81,12 @@ export abstract class TokenModel {
     this.tokens = this.tokens.filter((held) => held !== token);
   }
 
-  /** Writes down what the next start can use. */
+  /** Stores the tokens that the next start can use. */
   save(): void {
     const storage = this.currentStorage;
     const lasting = this.tokens.filter(({ renewable, scope }) => renewable && scope !== TokenScope.Companion);
     if (!storage) return;
-    // Written over, not cleared first: a full storage keeps what it has.
+    // The entries are replaced in one step: a full storage keeps the old ones.
     for (const id of [...storage.keys()]) storage.remove(id);
     for (const { id, native } of lasting) storage.set(id, native);
     if (lasting.length > 0) storage.save();
@@ -100,7 +100,7 @@ export abstract class TokenModel {
     this.persistentTokens.clear();
   }
 
-  /** Whoever they belong to has gone. */
+  /** Forgets the tokens with their holder, who has gone. */
   clear(): void {
     this.forgetTokens();
     this.holder = {};

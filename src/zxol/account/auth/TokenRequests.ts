@@ -3,14 +3,14 @@ import { Credentials } from "store/api/account/Credentials";
 import { Token } from "zxol/account/auth/Token";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
-/** Signs in at the service, for these scopes. The tokens are stored by then. */
+/** Signs in at the service, for these scopes. Completes when the tokens are stored. */
 export class GetUserAccountToken extends ResponderSignal2<Credentials, TokenScope[], void> {
   constructor() {
     super(Credentials, Array);
   }
 }
 
-/** Takes the profile as the credentials' `data`, with its PIN as password. The tokens are stored by then. */
+/** Takes the profile as the credentials' `data`, with its PIN as password. Completes when the tokens are stored. */
 export class GetUserProfileToken extends ResponderSignal2<Credentials, TokenScope[], Token[]> {
   constructor() {
     super(Credentials, Array);

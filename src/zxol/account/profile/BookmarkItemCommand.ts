@@ -10,7 +10,7 @@ import { isMissing } from "zxol/common/failures";
 export class BookmarkItemCommand extends ItemChangeCommand {
   protected readonly item = need(TItem);
 
-  /** Who asks before signing in doesn't see the bookmarks of the account, and wants one more. */
+  /** Set for a user who asked before signing in: without a look at the account's bookmarks, they want a new one. */
   private onlyAdds = false;
   private bookmarkId: string | null = null;
 
@@ -44,7 +44,7 @@ export class BookmarkItemCommand extends ItemChangeCommand {
 
   protected override loadCompleted(added: { readonly Id?: string } | null): void {
     const { itemBookmarks } = this.itemSession;
-    // One whose id is not told could never be taken away.
+    // A bookmark without an id could never be removed.
     if (this.bookmarkId === null && added?.Id) itemBookmarks.set(this.item.id, added.Id);
     else itemBookmarks.delete(this.item.id);
     this.settle();

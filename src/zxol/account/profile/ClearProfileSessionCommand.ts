@@ -4,7 +4,7 @@ import { ItemCache } from "zxol/catalogue/ItemCache";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";
 import { SearchResultsCache } from "zxol/search/SearchResultsCache";
 
-/** The items that are held show what the former profile has done with them, and the lists what it may see. */
+/** Forgets items, lists and search results, which hold the former profile's marks and limits. */
 export class ClearProfileSessionCommand extends Command {
   private readonly itemCache = need(ItemCache);
   private readonly nonEmptyLists = need(NonEmptyLists);

@@ -2,7 +2,7 @@ import type { Outcome } from "app/mvc/ActionSequence";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
 import { EditUserProfileCommand } from "zxol/account/profile/EditUserProfileCommand";
 
-/** The same with the account's password in place of the PIN. The profile's fields are part of the account's form. */
+/** Changes a profile with the account's password in place of the PIN. Its fields are part of the account's form. */
 export class EditAccountProfileCommand extends EditUserProfileCommand {
   protected override readonly properties = {
     FirstName: "profile.firstName",

@@ -6,7 +6,7 @@ import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { EditAccountProfile, EditUserProfile } from "zxol/account/profile/ProfileRequests";
 
-/** The primary profile goes with the account; the others are their own. */
+/** Changes the primary profile with the account's password, and any other with its PIN. */
 export class EditProfileCommand extends ForwardCommand<TProfile> {
   protected readonly changes = need(ProfileChanges);
   protected readonly accountModel = need(AccountModel);

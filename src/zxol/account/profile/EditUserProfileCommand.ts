@@ -9,7 +9,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 import { SyncProfile } from "zxol/account/profile/SyncProfile";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
 
-/** Asks for the PIN each time: a child with the device in hand must not lift its own limit. */
+/** Changes a profile, and asks for the PIN each time: a child with the device in hand must not lift its own limit. */
 export class EditUserProfileCommand extends ProfileCommand<TProfile> {
   protected readonly changes = need(ProfileChanges);
 

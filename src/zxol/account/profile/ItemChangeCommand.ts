@@ -14,8 +14,8 @@ export interface ItemChange {
 }
 
 /**
- * Base of the commands by which the active profile marks an item. Views show the change before the service has
- * heard of it; where it fails, what stood there before comes back.
+ * Base of the commands by which the active profile marks an item. Views show the change at once; if it fails, the
+ * former state comes back.
  */
 export abstract class ItemChangeCommand extends ProfileCommand {
   protected readonly itemSession = need(ItemSessionModel);
@@ -28,19 +28,19 @@ export abstract class ItemChangeCommand extends ProfileCommand {
   /** Shows the change and gives the request for it, or null when there is nothing to do. */
   protected abstract begin(): ItemChange | null;
 
-  /** Puts the value in the item's place until the command fails. */
+  /** Sets the item's entry, and restores the former one if the command fails. */
   protected show<V>(entries: Map<string, V>, value: V): void {
     const { id } = this.item;
     const before = entries.get(id);
     entries.set(id, value);
     this.shown.push(() => {
-      if (entries.get(id) !== value) return; // a newer one
+      if (entries.get(id) !== value) return; // a newer change stays
       if (before === undefined) entries.delete(id);
       else entries.set(id, before);
     });
   }
 
-  /** The service has taken the change. */
+  /** Keeps the change, which the service has accepted. */
   protected settle(): void {
     this.shown = [];
     this.itemSession.modified();
@@ -54,7 +54,7 @@ export abstract class ItemChangeCommand extends ProfileCommand {
     return type === ItemType.Unknown ? null : type.name.toLowerCase();
   }
 
-  /** Once for each try, while the request itself may go out again with a new token. */
+  /** Shows the change once for each try, though its request may go out again with a new token. */
   protected override addCustomSteps(sequence: ActionSequence): void {
     sequence.add("Show change", () => {
       this.change = this.begin();

@@ -17,7 +17,7 @@ export interface ResumePointRecord {
   readonly ModifiedDate?: string | null;
 }
 
-/** What the service keeps of what a profile has done with items. */
+/** A profile's bookmarks, ratings and resume points, as the service keeps them. */
 export interface ProfileSessionRecord {
   readonly Bookmarks?: readonly { readonly Id: string; readonly ItemId: string }[] | null;
   readonly UserRatings?: readonly { readonly ItemId: string; readonly Value: number }[] | null;
@@ -27,11 +27,11 @@ export interface ProfileSessionRecord {
 export class ItemSessionModel extends StoreItemSessionModel {
   private readonly rightsModel = need(RightsModel);
 
-  /** By item id the service's id of the resume point. */
+  /** The service's ids of resume points, by item id. */
   itemResumePointIds = new Map<string, string>();
-  /** By item id the resume position that the app was asked to save last. */
+  /** The resume positions that the app was asked to save last, by item id. */
   latestResumePositions = new Map<string, ResumePosition>();
-  /** By item id what stands for the rating that the user has chosen last. It outlasts the sign-in that it asks for. */
+  /** The commands of the latest ratings, by item id. They outlast the sign-in that a rating asks for. */
   readonly latestRatings = new Map<string, object>();
 
   override get canPurchase(): boolean {
@@ -44,14 +44,14 @@ export class ItemSessionModel extends StoreItemSessionModel {
     super.clear();
   }
 
-  /** Takes everything from the service in place of what is here. */
+  /** Replaces all marks by those of the service. */
   load({ Bookmarks, UserRatings, ResumePoints }: ProfileSessionRecord): void {
     this.itemBookmarks = new Map(readEach(Bookmarks ?? [], ({ ItemId, Id }) => [ItemId, Id]));
     this.itemRatings = new Map(readEach(UserRatings ?? [], ({ ItemId, Value }) => [ItemId, Value]));
     this.loadResumePoints(ResumePoints);
   }
 
-  /** Leaves bookmarks and ratings as they are. */
+  /** Replaces the resume points, and leaves bookmarks and ratings as they are. */
   loadResumePoints(records: ProfileSessionRecord["ResumePoints"]): void {
     const ids = new Map<string, string>();
     const positions = new Map<string, number>();
@@ -73,7 +73,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
     return this.rightsModel.isEntitledToItem(item);
   }
 
-  /** -1 without one. */
+  /** -1 without a rating. */
   override getItemUserRating(item: TItem): number {
     return super.getItemUserRating(item) ?? -1;
   }

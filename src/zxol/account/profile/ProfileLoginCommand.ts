@@ -7,7 +7,7 @@ import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
 
-/** Activates the profile that the held tokens name, with what it has done with items. */
+/** Activates the profile that the held tokens name, with its bookmarks, ratings and resume points. */
 export class ProfileLoginCommand extends ProfileCommand {
   protected readonly getUserProfile = need(GetUserProfile);
   protected readonly itemSessionModel = need(ItemSessionModel);
@@ -17,7 +17,7 @@ export class ProfileLoginCommand extends ProfileCommand {
   /** Whether the profile is active by now, with its marks or without. */
   protected activated = false;
 
-  /** The profile that goes does so at this command's wish. */
+  /** Goes on though the former profile leaves, since this command replaces it. */
   protected override get outdated(): boolean {
     return false;
   }

@@ -6,12 +6,12 @@ import { ProfileToken } from "zxol/account/auth/Token";
 import { TokenModel } from "zxol/account/auth/TokenModel";
 import { DeviceModel } from "zxol/device/DeviceModel";
 
-/** For whom the catalogue is asked: it shows what these may see. */
+/** The profile, subscription and device that the catalogue is asked for. It shows only what they may see. */
 export interface Ticket {
   readonly profileId: string;
   readonly subscriptionId: string;
   readonly deviceId: string;
-  /** The strictest rating they may see; null for all. */
+  /** The highest rating that the profile may see; null for all. */
   readonly maxClassification: TClassification | null;
 }
 
@@ -21,7 +21,7 @@ const CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz01234567
 /** The tokens of the active profile. */
 export class ProfileModel extends TokenModel {
   private readonly deviceModel = need(DeviceModel);
-  /** Sets itself. */
+  /** Set by the account model, which needs this one. */
   accountModel!: AccountModel;
 
   protected readonly namespace = "zxol.account.profile.ProfileModel";
@@ -38,7 +38,7 @@ export class ProfileModel extends TokenModel {
     return token instanceof ProfileToken ? token.profileId : null;
   }
 
-  /** Names whoever uses the app without signing in; stays the same for good. */
+  /** The id of a user who hasn't signed in. It is stored, and never changes. */
   get anonymousProfileId(): string {
     const { persistentAnonId } = this;
     if (!persistentAnonId.exists(ANON_ID)) {
@@ -49,8 +49,8 @@ export class ProfileModel extends TokenModel {
   }
 
   /**
-   * Read from the present state each time: the next request already keeps to a changed limit. A limit holds as long
-   * as the profile is active, also when its tokens have run out.
+   * The ticket for the next request, made anew each time so that it keeps to a changed limit. A limit holds as long as
+   * the profile is active, also when its tokens have run out.
    */
   get ticket(): Ticket {
     const { accountModel, profileId } = this;

@@ -2,10 +2,10 @@ import { ResponderSignal0, ResponderSignal1 } from "app/mvc/ResponderSignal";
 import { ProfileChanges } from "store/api/account/profile/ProfileRequests";
 import type { TProfile } from "store/api/account/profile/TProfile";
 
-/** Makes the profile active for which there are tokens. */
+/** Activates the profile that the held tokens name. */
 export class ProfileLogin extends ResponderSignal0<void> {}
 
-/** Loads what the active profile has done with items. */
+/** Loads the active profile's bookmarks, ratings and resume points. */
 export class GetUserProfile extends ResponderSignal0<void> {}
 
 /** Changes a profile with the account's password. */

@@ -19,7 +19,7 @@ export class RateItemCommand extends ItemChangeCommand {
   }
 
   protected begin(): ItemChange | null {
-    if (this.itemSession.latestRatings.get(this.item.id) !== this) return null; // overtaken
+    if (this.itemSession.latestRatings.get(this.item.id) !== this) return null; // a newer rating counts
     this.show(this.itemSession.itemRatings, ItemSession.RATING_PENDING);
     const query = Query.on(entity("Items", this.item.id)).about("RateItem");
     return { query, method: "POST", payload: { value: this.stars } };

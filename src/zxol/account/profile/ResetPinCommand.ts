@@ -14,7 +14,7 @@ export class ResetPinCommand extends ProfileCommand<TProfile | null> {
   protected override readonly scope = TokenScope.Settings;
   protected override readonly properties: Readonly<Record<string, string>> = { PinCode: "pin" };
 
-  /** The PIN is what the user has forgotten: the password counts in its place, now and each time the token has ended. */
+  /** Asks for the password in place of the forgotten PIN, also when the token has expired before the request. */
   protected override needToken(): Outcome | null {
     const { profileModel, authenticator, scope } = this;
     return profileModel.tokenWithScope(scope)?.expired === false ? null : authenticator.askPassword(scope);

@@ -10,14 +10,14 @@ import { type ItemChange, ItemChangeCommand } from "zxol/account/profile/ItemCha
 
 /** Stands for the id of an item's first point until the service has given it one. */
 const UNDER_WAY = "pending";
-/** Milliseconds before a place whose way was cut off sets out again. */
+/** Milliseconds until a resume point is sent again whose answer was lost. */
 const PAUSE = 10_000;
 
-/** A point that is cleared stays on the service, at position 0. */
+/** Saves a resume point, or clears it: the service keeps a cleared one at position 0. */
 export class SaveResumePositionCommand extends ItemChangeCommand {
   private readonly resumePosition = need(ResumePosition);
   private readonly reached = new Date();
-  /** When it was sent, if nobody has heard how that ended. The service would keep what comes at another time apart. */
+  /** The time of a try whose answer was lost. With another time, the service would store a second point. */
   private lostAt: number | null = null;
 
   protected get item(): TItem {
@@ -29,13 +29,13 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     this.itemSession.latestResumePositions.set(this.item.id, this.resumePosition);
   }
 
-  /** Nobody is asked to sign in for the sake of a resume point. */
+  /** Does nothing for a signed-out user, who isn't asked to sign in for a resume point. */
   override execute(): void {
     if (this.accountModel.active) super.execute();
     else this.completed();
   }
 
-  /** Nor for the PIN: once the session is over, it waits until the user has given that for something else. */
+  /** Never asks for the PIN: without a token the command waits until another one has got it. */
   protected override needToken(): Outcome | null {
     const { authenticator, profileModel, scope } = this;
     if (profileModel.hasTokenWithScope(scope)) return authenticator.renewProfileToken(scope);
@@ -43,8 +43,8 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
   }
 
   /**
-   * Without an answer the place waits for the network, whatever the phone says of that. A refused token has gone by
-   * then: the command begins anew, and waits for the next one.
+   * Sends the point again later if no answer came, whatever the phone says of the network. After a refused token the
+   * command begins anew, and waits for the next one.
    */
   protected override failed(error: ServiceError): void {
     const isLost = error.statusCode === 0;
@@ -62,7 +62,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     else this.execute();
   }
 
-  /** The service would keep two first points of an item apart: a later one waits until the first has its id. */
+  /** Waits while the item's first point is saved: without its id, the service would store a second one. */
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { itemSession, item } = this;
     this.triedAt = this.lostAt;
@@ -70,7 +70,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     const wait = () => (isUnderWay() ? { completed: itemSession.updated } : null);
     sequence.add("Wait for the first point", wait, {
       completed: () => {
-        if (isUnderWay()) sequence.start(sequence.phase); // that was about something else
+        if (isUnderWay()) sequence.start(sequence.phase); // another item was updated
       },
     });
     super.addCustomSteps(sequence);
@@ -79,7 +79,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
   protected begin(): ItemChange | null {
     const { itemSession } = this;
     const { id } = this.item;
-    if (itemSession.latestResumePositions.get(id) !== this.resumePosition) return null; // overtaken
+    if (itemSession.latestResumePositions.get(id) !== this.resumePosition) return null; // a newer position counts
     const pointId = itemSession.itemResumePointIds.get(id);
     const position = Math.trunc(this.resumePosition.position);
     const clears = position < 0;

@@ -20,12 +20,12 @@ export interface ProfileRecord {
   readonly EnableAccountPaymentInstruments?: boolean | null;
   /** The ids of the ratings that the profile may browse; none for all. */
   readonly FilterRatingRestrictions?: readonly string[] | null;
-  /** The ids of those that ask for the PIN. */
+  /** The ids of the ratings that ask for the PIN. */
   readonly GuardRatingRestrictions?: readonly string[] | null;
   readonly HasPinCode?: boolean | null;
 }
 
-/** The profile's names for what both sides keep in the same form. */
+/** The profile's names for the fields that need no conversion. */
 const copied = {
   FirstName: "firstName",
   LastName: "lastName",
@@ -39,10 +39,10 @@ const copied = {
 
 /** Translates between the service's profiles and the store's. */
 export const SyncProfile = {
-  /** The form's fields by the service's, for what the service has to say about them. */
+  /** The form's fields by the service's names, for its messages about them. */
   properties: { ...copied, Birthday: "birthday", PinCode: "pin" },
 
-  /** What is not in the record stays as it is, but for the ratings: without any there is no limit. */
+  /** Reads a record into the profile. Missing fields change nothing; missing ratings mean no limit. */
   read(record: ProfileRecord, profile: TProfile): TProfile {
     for (const [theirs, ours] of Object.entries(copied)) {
       const value = record[theirs as keyof typeof copied];
@@ -59,7 +59,7 @@ export const SyncProfile = {
     return profile;
   },
 
-  /** What to send for these changes. An empty text clears the service's, but for the PIN, which stays. */
+  /** Writes changes for the service. An empty text clears a field, except for the PIN, which stays. */
   write(changes: ProfileChanges): object {
     const { gender, birthday, pin, maxClassification: most, minGuardedClassification: guarded } = changes;
     const said = Object.entries(copied).map(([theirs, ours]) => [theirs, cleared(changes[ours])]);
@@ -73,19 +73,19 @@ export const SyncProfile = {
     };
   },
 
-  /** Takes over what the service has accepted. */
+  /** Applies changes that the service has accepted. */
   apply({ id: _id, pin, ...changes }: ProfileChanges, profile: TProfile): TProfile {
     const given = Object.entries(changes).filter(([, value]) => value !== undefined);
     return Object.assign(profile, Object.fromEntries(given), pin ? { hasPin: true } : null);
   },
 };
 
-/** The service leaves alone what is null. */
+/** Gives an empty text for null, which the service would ignore. */
 function cleared<T>(value: T | null): T | "" {
   return value === null ? "" : value;
 }
 
-/** Without a limit there are none; what is not said is left out. */
+/** The ids of the ratings within a limit: none for null, which lifts it, and undefined for an unchanged one. */
 function idsOf(
   limit: TClassification | null | undefined,
   within: (level: number, limit: number) => boolean,

@@ -17,7 +17,7 @@ import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 
-/** What a profile has done with items, and what it may watch. */
+/** The commands by which a profile marks items, and the models of its marks and rights. */
 export const itemSession: Registrations = {
   singletons: [RightsModel, ItemSessionModel, ItemCache, ItemMerger],
   aliases: [[StoreItemSessionModel, ItemSessionModel]],

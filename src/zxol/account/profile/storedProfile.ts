@@ -1,7 +1,7 @@
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TClassification } from "store/api/item/TClassification";
 
-/** As much of a profile as may lie on the device. */
+/** The fields of a profile that may be stored on the device. */
 interface StoredProfile {
   readonly id: string;
   readonly names: Pick<TProfile, "firstName" | "lastName">;

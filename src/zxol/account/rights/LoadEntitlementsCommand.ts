@@ -9,7 +9,7 @@ import { RightsModel } from "zxol/account/rights/RightsModel";
 import { readEach } from "zxol/util/readEach";
 import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
 
-/** Loads what the user holds and may play on this device. */
+/** Loads the user's entitlements that can be used on this device. */
 export class LoadEntitlementsCommand extends AccountCommand {
   private readonly profileModel = need(ProfileModel);
   private readonly rightsModel = need(RightsModel);

@@ -2,34 +2,34 @@ import { TDataRequest } from "app/model/TDataRequest";
 import { ResponderSignal1 } from "app/mvc/ResponderSignal";
 import { TCategory } from "store/api/category/TCategory";
 
-/** Loads a page of a category. `LoadCategory` hands it to the one that knows the category's type. */
+/** Loads a page of a category. `LoadCategory` picks the request below that suits the category's type. */
 export class LoadItems extends ResponderSignal1<TDataRequest<TCategory>, TCategory> {
   constructor() {
     super(TDataRequest);
   }
 }
 
-/** Everything that a person had a part in. */
+/** Loads the items in which a person had a part. */
 export class LoadItemsFromCredit extends LoadItems {}
 
-/** The items of a genre, a keyword or a letter. */
+/** Loads the items of a genre, a keyword or a letter. */
 export class LoadListEntry extends LoadItems {}
 
-/** What goes with an item. */
+/** Loads recommendations for an item. */
 export class LoadItemRecs extends LoadItems {}
 
-/** An item's trailers, all at once. */
+/** Loads an item's trailers, all at once. */
 export class LoadTrailers extends LoadItems {}
 
-/** A curated list: first what it is, then what stands on it. */
+/** Loads a curated list: first its title and descriptions, then its items. */
 export class LoadItemList extends LoadItems {}
 export class LoadItemListContent extends LoadItems {}
 
-/** What the user keeps: first the token for it, then the list. */
+/** Loads a list of the user's own: first the token for it, then the items. */
 export class LoadSessionItems extends LoadItems {}
 export class GetSessionItems extends LoadItems {}
 
-/** The shows of which the user may watch something. */
+/** Loads the shows of which the user may watch a season or an episode. */
 export class LoadEntitledShowItems extends LoadItems {}
 
 /** Asks how long a list of the user's own is. Never fails, and never asks the user to sign in. */

@@ -23,7 +23,7 @@ const RESOURCES: Partial<Record<CategoryType["name"], string>> = {
   Watched: "ResumePoints",
 };
 
-/** What belongs to a show: its metadata names that. */
+/** The parts of shows. Their metadata names the show, so it is loaded whole. */
 const PARTS: readonly ItemType[] = [ItemType.Season, ItemType.Episode];
 const KINDS: readonly ItemType[] = [...PARTS, ItemType.Movie, ItemType.Show, ItemType.Trailer];
 
@@ -42,7 +42,7 @@ export class GetSessionItemsCommand extends AuthCommandBase<TCategory> {
     return this.isOfAccount ? this.accountModel : this.profileModel;
   }
 
-  /** Rights are the account's, all else is the profile's. */
+  /** Whether the list belongs to the account, as rights do. Bookmarks and resume points belong to the profile. */
   protected get isOfAccount(): boolean {
     return this.category.type === CategoryType.Entitlements;
   }
@@ -52,7 +52,7 @@ export class GetSessionItemsCommand extends AuthCommandBase<TCategory> {
     else super.execute();
   }
 
-  /** Whether there is nothing to ask. */
+  /** Whether the category holds the answer already, so that no request is needed. */
   protected isKnown(): boolean {
     return isHeld(this.request);
   }

@@ -4,14 +4,14 @@ import { createPageParameters } from "zxol/page/createPageParameters";
 import type { PageEntryRecord } from "zxol/page/PageRecord";
 
 /**
- * What narrows the list of a page's entry: "genre" to "drama". The page builder has put there what comes from the
- * page's path, so the list stays the same wherever the user has gone since.
+ * The parameters that narrow the list of a page's entry: "genre" to "drama". The page builder has copied those of the
+ * page's path into the entry, so the list stays the same when the user moves on.
  */
 export function getListParameters(entry: Partial<PageEntryRecord>): Map<string, string> {
   return createPageParameters(entry.ParameterType === "Custom" ? entry.CustomParameters : null);
 }
 
-/** What narrows a curated list, by its page entry. */
+/** The parameters that narrow a curated list, from its page entry. */
 export function listParametersOf({ native }: TCategory): Map<string, string> {
   return getListParameters((native ?? {}) as Partial<PageEntryRecord>);
 }

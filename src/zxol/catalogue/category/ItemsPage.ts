@@ -28,8 +28,9 @@ export function isHeld({ data, page, pageSize, force }: PageRequest): boolean {
 }
 
 /**
- * Puts a page into its category: an item for each entry of the service, or null where an entry has none. That gets no
- * place, and what follows it moves up. A page that isn't full is the last one, whatever the service has counted.
+ * Puts a page into its category: an item for each entry of the service, or null for an entry that has none. Such an
+ * entry gets no place, and the items after it move up. A page that isn't full is the last one, whatever the service
+ * has counted.
  */
 export function fillPage(
   { data, page, pageSize, force }: PageRequest,

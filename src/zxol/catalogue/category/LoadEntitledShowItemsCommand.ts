@@ -13,7 +13,7 @@ import { GetSessionItems } from "zxol/catalogue/category/CategoryRequests";
 import { fillPage } from "zxol/catalogue/category/ItemsPage";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 
-/** Rights are for seasons and episodes. These name their shows, each of which is loaded once. */
+/** Loads the shows that the entitled seasons and episodes name, each once: no entitlement names a show itself. */
 export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
   private readonly request = need(TDataRequest<TCategory>);
   private readonly getSessionItems = need(GetSessionItems);
@@ -37,7 +37,7 @@ export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
     for (const id of new Set(ids.filter(Boolean)))
       sequence.add("Load show", () => this.loadItemSummary.dispatch(new TItem(null, id)), {
         completed: (show) => void shows.push(show),
-        // What the profile may not see isn't shown to it here either.
+        // A show that the profile may not see is left out.
         failed: ({ refused }) => {
           if (refused) sequence.start(sequence.phase + 1);
           return refused;

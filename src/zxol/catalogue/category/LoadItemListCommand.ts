@@ -16,8 +16,8 @@ export class LoadItemListCommand extends SequenceCommand<TCategory> {
   private readonly loadItemListContent = need(LoadItemListContent);
 
   /**
-   * All that the first load of a list asks the delivery host, for whoever sends for it ahead. `pageSize` is that of the
-   * view that will show the list.
+   * The requests of a list's first load, which may be sent ahead. `pageSize` is that of the view that will show the
+   * list.
    */
   static queries(category: TCategory, pageSize: number, ticket: Ticket): Query[] {
     const entries = LoadItemListContentCommand.query(category, 0);
@@ -30,7 +30,7 @@ export class LoadItemListCommand extends SequenceCommand<TCategory> {
   protected populateSequence(sequence: ActionSequence): void {
     const { request, loadItemListDetails, loadItemListContent } = this;
     const category = request.data!;
-    // A page that is called like its list has them already.
+    // A page that takes its title from the list has loaded the details already.
     const { data } = (category.native ?? {}) as { data?: unknown };
     if (!category.hasLoaded && !data)
       sequence.add("Load List Metadata", () => loadItemListDetails.dispatch(category));

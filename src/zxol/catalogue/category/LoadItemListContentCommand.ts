@@ -7,7 +7,7 @@ import { LoadItemsCommandBase } from "zxol/catalogue/category/LoadItemsCommandBa
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 
 export class LoadItemListContentCommand extends LoadItemsCommandBase {
-  /** The first entries are asked for as if nobody knew their kind: who sends for them ahead doesn't. */
+  /** Leaves out the kind of items for the first page, to match a query sent ahead, when the kind isn't known. */
   static query(category: TCategory, page: number): Query {
     const { id, filters, itemType } = category;
     const query = itemsQuery(`${entity("ItemLists", id)}/Items`, {

@@ -12,7 +12,7 @@ import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { fill } from "zxol/page/PageBuilder";
 import { addDevice } from "zxol/util/addTicket";
 
-/** What the service tells of a curated list. */
+/** The service's record of a curated list. */
 export interface ItemListRecord {
   /** May hold parameters of the list: "Best of {genre}". */
   readonly Name?: string;
@@ -45,7 +45,7 @@ export class LoadItemListDetailsCommand extends CatalogueCommand<TCategory> {
     category.description = list.ShortDescription ?? "";
     category.longDescription = list.LongDescription ?? "";
     category.itemType = typeNamed(list.ListType) ?? category.itemType;
-    // The entry's record keeps what came: pictures of the list are found there.
+    // The image resolver finds the list's pictures in the entry's record.
     if (category.native) Object.assign(category.native, { data: list });
     else Object.assign(category, { native: list });
     this.linkContributor.attemptLinkContribution(category, list);
@@ -55,7 +55,7 @@ export class LoadItemListDetailsCommand extends CatalogueCommand<TCategory> {
   }
 }
 
-/** Null where the service leaves it open. */
+/** The kind that all items of a list have; null where they are mixed or the service doesn't say. */
 export function typeNamed(name = ""): ItemType | null {
   if (!name || name.includes(",")) return null;
   const type = valueNamed(ItemType, capitalize(name));

@@ -9,8 +9,8 @@ import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 
 /**
- * Base of the commands that load a page of a category from the catalogue. One that the category holds already costs no
- * request.
+ * Base of the commands that load a page of a category from the catalogue. A page that the category holds already costs
+ * no request.
  */
 export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends CatalogueCommand<TCategory> {
   protected readonly request = need(TDataRequest<TCategory>);
@@ -36,7 +36,7 @@ export abstract class LoadItemsCommandBase<Entry = ItemRecord> extends Catalogue
   /** Asks for the whole list. */
   protected abstract buildQuery(): Query;
 
-  /** What the entries of the service's list are about. */
+  /** The items that the entries of the service's list stand for. */
   protected getItems(entries: readonly Entry[]): readonly (ItemRecord | undefined)[] {
     return entries as readonly ItemRecord[];
   }

@@ -4,7 +4,7 @@ import { itemsQuery, ofType } from "zxol/catalogue/category/itemsQuery";
 import { LoadItemsCommandBase } from "zxol/catalogue/category/LoadItemsCommandBase";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 
-/** The fields that the entries of lists are values of. */
+/** The fields of items by which lists group them. */
 const FIELDS: Partial<Record<string, string>> = {
   Genres: "Genres",
   Keyword: "Keywords",

@@ -7,7 +7,7 @@ import { addTicket } from "zxol/util/addTicket";
 import { readCount } from "zxol/util/readCount";
 
 export class LoadSessionItemsSizeCommand extends GetSessionItemsCommand {
-  /** Rights name no shows, so those can't be counted. */
+  /** Shows among the user's rights can't be counted, since entitlements name only seasons and episodes. */
   protected override isKnown(): boolean {
     const { hasLoaded, items, itemType } = this.category;
     return hasLoaded || !items.isEmpty() || (this.isOfAccount && itemType === ItemType.Show);

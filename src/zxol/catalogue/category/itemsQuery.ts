@@ -14,7 +14,7 @@ export interface ItemsQuestion {
 const FIELDS =
   "CustomId,Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,$," +
   "Images/Id,Images/ImageClass,Ratings,AccessEntitlementScopeIds,AverageUserRating,Genres,Offers,Badges,Categories";
-/** All that tiles need of the metadata of these; others have numbers there that tell one from the next. */
+/** The kinds whose tiles need only `METADATA`. Others have numbers in theirs, which tiles show. */
 const PLAIN: readonly ItemType[] = [ItemType.Movie, ItemType.Show, ItemType.Trailer];
 const METADATA = "Metadata/ReleaseYear,Metadata/ChildCount,Metadata/GrandChildCount";
 

@@ -13,7 +13,7 @@ const { ContentRating, Offer, SortField } = FilterGroupType;
  * something else that holds it: "Item/".
  */
 export const FilterFormatter = {
-  /** Whose ratings count; the configuration says it. */
+  /** The rating system by which items are filtered. The configuration sets it. */
   ratingSystem: "MPAA",
 
   getFiltersValue(filters: Filters, base = "", prefix = ""): string {
@@ -53,7 +53,7 @@ export const FilterFormatter = {
     return `${hasAlternatives(text) ? `(${text})` : text}${delimiter}(${addition})`;
   },
 
-  /** Makes this field the order of the category, in place of none. */
+  /** Makes a field the category's default order, and removes the choice of none. */
   updateDefaultSortFilter(filters: Filters, sortField: string): Filters {
     const group = filters.getGroup(SortField);
     if (group) {

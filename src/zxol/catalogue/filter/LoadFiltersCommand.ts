@@ -20,7 +20,7 @@ export class LoadFiltersCommand extends SequenceCommand {
   }
 }
 
-/** What can be filtered by, now that the ratings are known. */
+/** Creates the groups of filters. The ratings have to be loaded by then. */
 export const createFilterGroups = () => [sortFields(), ratings(), offers()];
 
 function sortFields(): FilterGroup {

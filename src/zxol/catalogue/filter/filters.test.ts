@@ -56,7 +56,7 @@ test.each([
   expect(FilterFormatter.getOrderByValue(filters, "Title", "Item/")).toBe(expected);
 });
 
-test("says what has been chosen", () => {
+test("puts the chosen filters into words", () => {
   choose(ContentRating, "1", "2", "3");
   choose(Offer, "SD");
   expect(Words.getFriendlyFiltersValue(filters)).toBe("(G, PG or M | SD)");

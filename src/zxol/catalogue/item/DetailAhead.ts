@@ -3,9 +3,9 @@ import type { TItem } from "store/api/item/TItem";
 import { childrenQuery, detailQuery } from "zxol/catalogue/item/itemQueries";
 import { PageAhead } from "zxol/page/PageAhead";
 
-/** What the page of an item would ask one after another. */
+/** Sends the requests of an item's page together, which the page makes one after another. */
 export class DetailAhead extends PageAhead {
-  /** For an item of which no more than the id and the kind need be known. */
+  /** Needs to know no more of the item than its id and kind. */
   send(item: TItem): void {
     if (item.hasDetail) return;
     const { ticket } = this.profileModel;

@@ -7,14 +7,14 @@ class ItemRequest extends ResponderSignal1<TItem, TItem> {
   }
 }
 
-/** As `LoadItemDetail`, for the relatives of an item: whoever follows that one doesn't hear of them. */
+/** Loads a relative of an item as `LoadItemDetail` does, but unheard by the listeners of that request. */
 export class LoadShowDetail extends ItemRequest {}
 export class LoadSeasonDetail extends ItemRequest {}
 
 /** Loads a show's seasons, or a season's episodes. */
 export class LoadChildItems extends ItemRequest {}
 
-/** By the id that an item has outside the store. */
+/** Loads an item by the id that it has outside the store. */
 export class LoadItemDetailWithExternalId extends ResponderSignal1<string, TItem> {
   constructor() {
     super(String);

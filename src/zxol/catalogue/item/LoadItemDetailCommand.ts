@@ -8,7 +8,7 @@ import { detailQuery } from "zxol/catalogue/item/itemQueries";
 import { DetailLoads } from "zxol/catalogue/item/DetailLoads";
 import { LoadItemDetailCommandBase } from "zxol/catalogue/item/LoadItemDetailCommandBase";
 
-/** Whoever asks for a detail that is on its way shares that load. */
+/** Loads an item with its details. Commands for the same item share one load. */
 export class LoadItemDetailCommand extends LoadItemDetailCommandBase {
   private readonly subject = need(TItem);
   private readonly detailLoads = need(DetailLoads);
@@ -43,7 +43,7 @@ export class LoadItemDetailCommand extends LoadItemDetailCommandBase {
     super.dispatchFailed(error);
   }
 
-  /** Where the first to ask loses interest, the next one asks again. */
+  /** Waits for the load of another command, and starts one of its own if that is cancelled. */
   private follow(underWay: Answer<TItem>): void {
     underWay.completed.addOnce((item) => this.completed(item));
     underWay.failed.addOnce((error) => this.failed(error));

@@ -18,8 +18,9 @@ import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 type Relatives = ResponderSignal1<TItem, TItem>;
 
 /**
- * Loads all there is to know of an item, and its family: a show with its seasons; a season with its episodes and its
- * show; an episode with its season, the other episodes there, and its show. Relatives that can be asked for at once are.
+ * Loads an item with all its details, and its family: a show with its seasons; a season with its episodes and its
+ * show; an episode with its season, the other episodes there, and its show. Where possible, relatives are asked for at
+ * once.
  *
  * Without its own children a show or a season fails. An item shows without its parents, and asks for them again next
  * time.
@@ -33,7 +34,7 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
   private readonly loadSeasonDetail = need(LoadSeasonDetail);
   private readonly loadChildItems = need(LoadChildItems);
 
-  /** What has been asked for, each once; null has ended. */
+  /** The requests for relatives, each made once; null for an answer that has ended. */
   private readonly asked = new Map<Relatives, Answer<TItem> | null>();
   private isWhole = true;
 
@@ -50,7 +51,7 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
   }
 
   protected processItem(record: ItemRecord): void {
-    const [item] = this.itemMerger.merge({ LongDescription: "", ...record }); // there is no more to say
+    const [item] = this.itemMerger.merge({ LongDescription: "", ...record }); // marks a missing text as loaded
     if (!item) throw new Error(`The store shows nothing of the kind "${record.ItemType}"`);
     this.loadRelatives(item);
     if (this.asked.size > 0) this.loadItemDetail.described.dispatch(item);
@@ -61,7 +62,7 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
     this.leaveRelatives();
   }
 
-  /** Asks for what is missing by now, and answers once nothing is. */
+  /** Asks for the relatives that are still missing, and completes when there are none. */
   private loadRelatives(item: TItem): void {
     const { asked, itemCache } = this;
     const { ShowId = "", SeasonId = "" } = (item.native as ItemRecord).Metadata ?? {};
@@ -69,7 +70,7 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
     const isSeason = item instanceof TSeason;
     if ((isSeason || item instanceof TShow) && !item.childItems) this.ask(this.loadChildItems, item, item);
     if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail) {
-      // Whoever has asked for the show already has sent for its seasons, too.
+      // A request for the show that is under way has sent for its seasons, too.
       const isAsked = asked.has(this.loadShowDetail) || this.loadShowDetail.answers.size > 0;
       if (!isAsked && !itemCache.get(ShowId)?.childItems) this.detailAhead.sendSeasons(ShowId);
       this.ask(this.loadShowDetail, itemCache.get(ShowId) ?? new TItem(null, ShowId), item);

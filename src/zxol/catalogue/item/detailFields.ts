@@ -1,7 +1,7 @@
-/** What the service is asked for where an item shows as a whole. */
+/** The linked records that come with an item's details. */
 export const DETAIL_LINKS = "Offers,Metadata,Images,Rating,Trailers,Trailers/Images";
 
-/** Of each trailer that comes with an item. */
+/** The fields of the trailers that come with an item. */
 export const TRAILER_FIELDS =
   "Trailers/Id,Trailers/Title,Trailers/ShortDescription,Trailers/ItemType,Trailers/Images/Id," +
   "Trailers/Images/ImageClass,Trailers/MediaItems";

@@ -15,7 +15,7 @@ const CHILD_FIELDS =
   "Metadata,Images/Id,Images/ImageClass,Ratings," +
   "AccessEntitlementScopeIds,AverageUserRating,Genres,Offers,Badges,Categories";
 
-/** Only the metadata of some kinds has these, so the service wants to know whose it is. */
+/** The order of an item's children. The service wants to know which kind's metadata has the number. */
 const ORDERS: Partial<Record<string, string>> = {
   Season: "cast(Metadata,'Norquill.Xol.Domain.Entities.EpisodeMetadata')/EpisodeNumber",
   Show: "cast(Metadata,'Norquill.Xol.Domain.Entities.SeasonMetadata')/SeasonNumber",

@@ -8,7 +8,7 @@ import { LoadList, LoadListByItemType } from "zxol/catalogue/list/ListRequests";
 
 const { Credit, Bookmarks } = CategoryType;
 
-/** A list that holds its categories already costs no request. */
+/** Loads the categories of a list, unless it holds them already. */
 export class ForwardCategoryListCommand extends ForwardCommand<TCategoryList> {
   private readonly request = need(TDataRequest<TCategoryList>);
   private readonly loadList = need(LoadList);

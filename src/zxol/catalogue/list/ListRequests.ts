@@ -8,8 +8,8 @@ export class LoadLists extends ResponderSignal1<TDataRequest<TCategoryList>, TCa
   }
 }
 
-/** All genres, letters or keywords that the catalogue has. */
+/** Loads all genres, letters or keywords that the catalogue has. */
 export class LoadList extends LoadLists {}
 
-/** What goes with a person, or has been bookmarked: a category for each kind of item. */
+/** Loads a person's items, or the bookmarked ones, as a category for each kind of item. */
 export class LoadListByItemType extends LoadLists {}

@@ -57,7 +57,7 @@ export class LoadListCommand extends ODataServiceCommand<TCategoryList> {
     else this.completed(list);
   }
 
-  /** The list does without the number where the service can't say it. */
+  /** Counts the items of the whole list, which does without the number if the service can't say it. */
   private countItems(filter: string): void {
     const { list } = this;
     this.counting = this.getItemCount.dispatch(filter);
@@ -76,7 +76,7 @@ export class LoadListCommand extends ODataServiceCommand<TCategoryList> {
   }
 }
 
-/** In their order, and digits and signs after them. */
+/** Sorts the letters, and puts digits and signs after them. */
 function lettersFirst(groups: readonly GroupRecord[]): GroupRecord[] {
   const isLetter = ({ Id }: GroupRecord) => /[a-z]/i.test(Id);
   const letters = groups.filter(isLetter).sort((a, b) => (a.Id < b.Id ? -1 : 1));
