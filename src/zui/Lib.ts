@@ -10,13 +10,13 @@ export const Lib = {
   /** At the start of a frame in which the pointer has moved. */
   mouseMoved: new FrameSignal(),
 
-  /** Whether a frame is being made. What has changed otherwise, say by a tap, shows in the next one. */
+  /** Whether a frame is being made. Changes made outside of one, say by a tap, show in the next. */
   inFrame: false,
 
   /** How long the frame before took, in sixtieths of a second: what moves by steps multiplies them by this. */
   elapsed: 1,
 
-  /** The stage hands this over when its file loads: it needs the signals above, and they must not need it. */
+  /** Makes the stage. `DisplayRoot` sets it when it loads: it needs the signals above, so they can't import it. */
   createStage: null as (() => DisplayRoot) | null,
   stage: null as DisplayRoot | null,
 

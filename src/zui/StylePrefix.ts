@@ -3,7 +3,7 @@ const cache = new Map<string, string>();
 
 /** Names of styles as the web view at hand knows them. */
 export const StylePrefix = {
-  /** The maker's word, without dashes, where a transform needs one; else empty. */
+  /** The vendor prefix of `transform`, without dashes; empty where the web view needs none. */
   prefix: "transform" in style ? "" : "webkit",
 
   /** "userSelect" gives "webkitUserSelect" where only that is known. */

@@ -34,7 +34,7 @@ export class ButtonBehavior extends observed(Behavior<DataComponent>, {
   release(): void {
     const target = this.target!;
     if (!target.enabled) return;
-    // Also where it has the focus: a field whose keyboard was closed gets it back.
+    // A target that has the focus gets it again: this reopens a field's closed keyboard.
     if (this.focusOnRelease) target.focus();
     target.pressed = false;
     if (Input.mode !== InputMode.KEY) this.actionTarget();

@@ -17,7 +17,7 @@ export class InputTextHintBehavior extends Behavior<InputText> {
     const target = this.target!;
     const { left, right, top, centerY, font, size, leading } = target;
     this.hint = set(new Text(), { left, right, top, centerY, font, size, leading, color: 0xa9a9a9 });
-    // The input itself says it to a screen reader.
+    // Screen readers hear the placeholder from the input itself.
     this.hint.setAttribute("aria-hidden", "true");
     target.parent!.addChildAt(this.hint, target.index);
     this.showHint();
@@ -39,7 +39,7 @@ export class InputTextHintBehavior extends Behavior<InputText> {
     return 1;
   }
 
-  /** Unseen, it keeps its text: else the first letter typed would have the page laid out once more. */
+  /** The hidden placeholder keeps its text: else the first letter typed would have the page laid out once more. */
   private showHint(): void {
     this.hint.value = this.hintText;
     this.hint.alpha = this.target!.value === "" ? this.hintAlpha : 0;

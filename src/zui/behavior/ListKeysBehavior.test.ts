@@ -37,7 +37,7 @@ function filled(count: number, layout: Layout, width?: number): Display {
   return list;
 }
 
-/** What has the focus after each of the keys. */
+/** Presses the keys, and gives the label of what has the focus after each. */
 async function press(...keys: string[]) {
   const names: (string | null)[] = [];
   for (const key of keys) {
@@ -50,19 +50,19 @@ async function press(...keys: string[]) {
 }
 
 const lists = {
-  "the finger's": () => {
+  "scrolled by the toolkit": () => {
     const list = filled(40, new Layout());
     new ScrollBehavior(list);
     new ListKeysBehavior(list);
     return list;
   },
-  "the web view's": () => {
+  "scrolled by the web view": () => {
     const list = filled(40, new Layout());
     list.element.classList.add("scrollable-y");
     new ListKeysBehavior(list);
     return list;
   },
-  "one whose rows come into view": () => {
+  "with rows made on demand": () => {
     const list = new VirtualDisplay();
     const scroller = new ScrollBehavior(list);
     list.requestChild = (index) => row(`${index}`);
@@ -78,7 +78,7 @@ afterEach(() => {
 });
 
 test.each(Object.entries(lists))(
-  "in a long list, %s, the keyboard stops once and moves on",
+  "a long list %s is one Tab stop, and keys move on in it",
   async (_, make) => {
     const list = make();
     place(list);
@@ -101,7 +101,7 @@ test.each(Object.entries(lists))(
   },
 );
 
-test("in a grid, the arrows go as its tiles lie", async () => {
+test("in a grid, an arrow leads to the next tile in its direction", async () => {
   const list = filled(8, set(new WrapLayout(), { vertical: false }), 30);
   new ListKeysBehavior(list);
   place(list);

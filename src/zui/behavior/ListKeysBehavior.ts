@@ -23,10 +23,10 @@ const arrows: Partial<Record<string, Way>> = {
 };
 
 const stops = "a[href], button, input, select, textarea, [tabindex]";
-/** These go their own way with the same keys. */
+/** Controls that use the same keys themselves. */
 const typing = "input, select, textarea";
 
-/** Marks the lists on the page, which no table keeps alive. */
+/** Class that marks the elements of lists: a table of them would keep removed lists alive. */
 const MARK = "one-stop";
 const lists = new WeakMap<Element, ListKeysBehavior>();
 
@@ -35,7 +35,7 @@ const lists = new WeakMap<Element, ListKeysBehavior>();
  * out of the list. Arrows, Page Up and Down, Home and End go from row to row, as these lie.
  */
 export class ListKeysBehavior extends Behavior {
-  /** Where the keyboard was last. */
+  /** Index of the row that had the focus last. */
   private index = 0;
 
   constructor(
@@ -47,7 +47,7 @@ export class ListKeysBehavior extends Behavior {
     this.target = target;
   }
 
-  /** All but the one row that Tab may find. */
+  /** The rows that Tab passes over: all but one. */
   get passedRows(): Display[] {
     const rows = [...this.target!];
     const stop =
@@ -84,7 +84,7 @@ export class ListKeysBehavior extends Behavior {
     let at = this.rowOf(pressed)?.index;
     if (at === undefined || defaultPrevented || altKey || ctrlKey || metaKey || pressed.matches(typing))
       return;
-    // Where a row has nothing to press yet, the next one may.
+    // Rows that have nothing to press yet are passed over.
     for (let to = this.find(key, at); to !== at; to = this.find(key, at)) {
       if (this.goTo(to)) {
         event.preventDefault();
@@ -94,7 +94,7 @@ export class ListKeysBehavior extends Behavior {
     }
   };
 
-  /** Where a key leads from a row; to itself where it leads nowhere. */
+  /** Index of the row to which a key leads; `from` itself where it leads nowhere. */
   private find(key: string, from: number): number {
     const { width, contentWidth, numChildren } = this.target!;
     const way = arrows[key];
@@ -114,7 +114,7 @@ export class ListKeysBehavior extends Behavior {
     }
   }
 
-  /** The next row that way, alongside this one; where the next line is too short for that, its end. */
+  /** Index of the next row that way, alongside this one; of the last in the next line where that is too short. */
   private next(from: number, { along, step }: Way): number {
     const across = along === "x" ? "y" : "x";
     const start = this.boxOf(from);
@@ -123,16 +123,16 @@ export class ListKeysBehavior extends Behavior {
       const place = this.boxOf(i);
       const way = gap(start, place, along);
       const aside = gap(start, place, across);
-      if (way > this.viewed(along) || aside > this.viewed(across)) break; // no neighbour is as far away
+      if (way > this.viewed(along) || aside > this.viewed(across)) break; // neighbours lie nearer
       if (way < 0 || step * (place[along] - start[along]) <= 0) continue;
-      // A cell as wide as its list may not know how wide that is.
+      // A row as wide as its list may not know its width yet: an equal position counts, too.
       if (aside < 0 || place[across] === start[across]) return i;
       nearest = i;
     }
     return nearest;
   }
 
-  /** As far as the view shows at once, but one row at least. */
+  /** Index of the row as far on as the view shows at once, but at least of the next one. */
   private turnPage(from: number, way: Way): number {
     const start = this.boxOf(from);
     let at = this.next(from, way);
@@ -143,7 +143,7 @@ export class ListKeysBehavior extends Behavior {
     }
   }
 
-  /** Whether the row has something that takes the focus. */
+  /** Focuses the row, or what can be pressed in it; answers whether that worked. */
   private goTo(index: number): boolean {
     const { layout } = this.target!;
     const row = this.target!.getChildAt(index);
@@ -175,7 +175,7 @@ export class ListKeysBehavior extends Behavior {
     return gap(view, row, "x") < 0 && gap(view, row, "y") < 0;
   }
 
-  /** How much of the list shows at once: where the page around it scrolls, no more than the window holds. */
+  /** Length of the list that shows at once: where the page around it scrolls, no more than the window holds. */
   private viewed(along: "x" | "y"): number {
     const { width, height } = this.target!;
     return along === "x" ? Math.min(width, innerWidth) : Math.min(height, innerHeight);
@@ -190,16 +190,16 @@ function span(a: Place, b: Place, along: "x" | "y"): number {
   return Math.max(end(a, along), end(b, along)) - Math.min(a[along], b[along]);
 }
 
-/** What is free between two rows; below 0 where they lie alongside each other. */
+/** The space between two rows; below 0 where they lie alongside each other. */
 function gap(a: Place, b: Place, along: "x" | "y"): number {
   return Math.max(b[along] - end(a, along), a[along] - end(b, along));
 }
 
-/** The other rows of each list are out of the way as long as the page looks for the next Tab stop. */
+/** Rows that Tab passes over: `inert` while the browser looks for the next Tab stop. */
 let passed: readonly Display[] = [];
 
 function passRows({ key }: KeyboardEvent): void {
-  bringBack(); // keys may come faster than the page's timers
+  bringBack(); // the timer of the last key may not have run yet
   if (key !== "Tab") return;
   const marked = [...document.getElementsByClassName(MARK)];
   passed = marked.flatMap((element) => lists.get(element)?.passedRows ?? []);

@@ -1,17 +1,17 @@
 import { clamp } from "zcore/util/Floats";
 import type { Display } from "zui/display/Display";
 
-/** What a step leaves of the speed: gliding, and on the way back from beyond an edge. */
+/** The share of the speed that each step keeps: gliding, and on the way back from beyond an edge. */
 const GLIDE = 0.92;
 const RETURN = 0.6;
 /** The share of the way back to the edge that each step adds to the speed. */
 const PULL = 0.1;
-/** Slower than this is standing still. */
+/** Below this speed the content stands still. */
 const STILL = 0.2;
-/** As near as this is there. */
+/** Within this distance the content has arrived. */
 const ARRIVED = 0.5;
 
-/** What an axis asks its scroller. */
+/** The settings that an axis reads from its scroller. */
 interface Scroller {
   readonly target: Display | null;
   readonly spring: number;
@@ -27,14 +27,14 @@ interface Scroller {
  */
 export class ScrollAxis {
   speed = 0;
-  /** Where the content is on its way to. */
+  /** The position that the content moves to. */
   goal: number | null = null;
-  /** Where the content stood when the finger came, or was on its way to. */
+  /** The position that the content had, or was moving to, when the finger came. */
   start = 0;
   private exact = 0;
-  /** What each step leaves of the way to the goal. */
+  /** The share of the way to the goal that each step leaves. */
   private pace = GLIDE;
-  /** Where the finger has pulled the content, which follows but in part beyond an edge. */
+  /** The position up to which the finger has pulled; beyond an edge the content follows only in part. */
   private pulled = 0;
   private end = 0;
 
@@ -93,10 +93,10 @@ export class ScrollAxis {
     this.goal = null;
     this.speed = 0;
     this.position = position;
-    this.grab(); // a finger may be there
+    this.grab(); // a finger that holds the content pulls from here
   }
 
-  /** Goes just as far as this part of the content needs to be in view. */
+  /** Moves the content just far enough for this part of it to be in view. */
   show(start: number, length: number): void {
     const { position, size } = this;
     const shown = Math.min(start, Math.max(position, start + length - size));
@@ -124,7 +124,7 @@ export class ScrollAxis {
     this.position = edge + (this.pulled - edge) * this.scroller.spring;
   }
 
-  /** The content has changed under the finger: where it is shorter now, the finger has its new end. */
+  /** Keeps the content under the finger when its size has changed: a shorter one shows its new end. */
   regrab(): void {
     if (this.max < this.end) this.position = Math.min(this.position, this.bound(this.position));
     this.grab();
@@ -134,7 +134,7 @@ export class ScrollAxis {
     this.position = this.bound(this.position);
   }
 
-  /** A step, or a part of one, of gliding, of coming back to an edge, or of the way to the goal. */
+  /** Moves the content by a step, or a part of one: gliding, coming back to an edge, or on the way to the goal. */
   step(time: number): void {
     if (this.goal !== null) this.approach(this.bound(this.goal), time);
     else if (this.speed !== 0 || this.bound(this.position) !== this.position) this.glide(time);
@@ -155,7 +155,7 @@ export class ScrollAxis {
     const rests = Math.abs(beyond) <= 1 && Math.abs(this.speed) < STILL;
     if (rests) this.speed = 0;
     this.position = rests ? edge : position - this.speed * time;
-    // Without a spring nothing goes beyond an edge.
+    // Without a spring the content stops at the edge.
     if (this.scroller.spring === 0 && this.position !== this.bound(this.position)) {
       this.speed = 0;
       this.settle();

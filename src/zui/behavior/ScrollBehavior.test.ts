@@ -25,14 +25,14 @@ function rest(elapsed = 1): number {
   return frames;
 }
 
-/** Whether anybody still moves after it. */
+/** Makes a frame, and answers whether the content still moves. */
 function frame(elapsed = 1): boolean {
   Lib.elapsed = elapsed;
   Lib.frameEntered.dispatch();
   return Lib.frameEntered.numListeners > 0;
 }
 
-/** A finger that moves by these steps, one each frame. */
+/** Moves a finger by these steps, one each frame. */
 function drag(target: Display, ...steps: [dx: number, dy: number][]) {
   let time = 0;
   const touch = new Touch(50, 50, time);
@@ -99,7 +99,7 @@ test.each([
   },
 );
 
-test("sets out without a leap, and only once the touch is its own", () => {
+test("the content starts without a jump, and only once the scroller has taken the touch", () => {
   const { target } = scrolling(500, 500);
   const { touch } = drag(target, [-1, -1]);
   const places = [
@@ -120,7 +120,7 @@ test("sets out without a leap, and only once the touch is its own", () => {
 test.each([
   { name: "straight on its way", ways: [[-10, -60]], moves: false },
   { name: "sideways at first", ways: [[-9, -6], [-20, -90]], moves: true }, // prettier-ignore
-])("a row stays where it is when the page takes a finger that went $name", async ({ ways, moves }) => {
+])("a row ends where it was when the page takes over a finger that went $name", async ({ ways, moves }) => {
   const { target } = scrolling(500, 100);
   const page = set(new Display(), { width: 200, height: 200 });
   page.element.classList.add("scrollable-y");
@@ -136,7 +136,7 @@ test.each([
   Lib.display.removeChild(page);
 });
 
-test("a touch stops what moves, and presses nothing there", () => {
+test("a touch stops a moving list, and presses nothing in it", () => {
   const { target, scroller } = scrolling(100, 5000);
   drag(target, [0, -30], [0, -30]).lift();
   frame();
@@ -211,7 +211,7 @@ test("a list that goes elsewhere under the finger follows it from there", () => 
   expect(target.scrollY).toBe(310);
 });
 
-/** Rests at whole pages only, and takes a finger also where there is but one. */
+/** Comes to rest at whole pages only, and takes the finger even where there is only one page. */
 class PageScroll extends ScrollBehavior {
   protected override claims(axis: ScrollAxis): boolean {
     return axis.name === "X";
@@ -242,7 +242,7 @@ test("a subclass says where a glide ends, and hears of each drag", () => {
   expect(target.scrollX).toBe(0);
 });
 
-test("leaves to the page what doesn't scroll here", () => {
+test("lets the page scroll along the axes that the scroller leaves", () => {
   const { target, scroller } = scrolling(500, 100);
   expect(target.element.style.touchAction).toBe("pan-y");
   target.contentHeight = 500;
@@ -256,7 +256,7 @@ test("leaves to the page what doesn't scroll here", () => {
 });
 
 test.each(["the list itself", "its container"])(
-  "follows the keyboard to what %s cuts off",
+  "scrolls to a focused field that %s cuts off",
   async (clipping) => {
     const { target, scroller } = scrolling(100, 500);
     scroller.running = false;

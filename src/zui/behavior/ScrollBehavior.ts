@@ -12,11 +12,11 @@ import { Layout } from "zui/layout/Layout";
 import { Lib } from "zui/Lib";
 import { TimeTween, type TweenSettings } from "zui/transition/TimeTween";
 
-/** What a step leaves of the way that `scrollTo` goes. */
+/** The share of the way that each step of `scrollTo` leaves. */
 const APPROACH = 0.6;
-/** Further than this from its start, a touch is no tap. */
+/** A touch that goes further than this from its start is no tap. */
 const TAP_RADIUS = 2;
-/** A list that moves faster than this is stopped by a finger that comes down, which presses nothing in it. */
+/** A touch that stops a list faster than this presses nothing in it. */
 const CREEP = 1;
 
 /**
@@ -38,14 +38,14 @@ export class ScrollBehavior extends observed(Behavior, {
   spring = 0.5;
   /** Whether `scrollTo` may animate at all. */
   animated = true;
-  /** With settings, `scrollTo` and the way to a landing are a tween; else they slow down by themselves. */
+  /** The tween that moves the content to a place or a landing; without one it slows down by itself. */
   tweenSettings: (TweenSettings & { onStart?: () => void }) | null = null;
   inertiaEnabled = true;
   touchEnabled = true;
   /** Where `setTarget` puts a child. */
   alignSelectionX: AlignX = AlignX.center;
   alignSelectionY: AlignY = AlignY.middle;
-  /** A finger has the content; it has let go, or was taken away. */
+  /** Dispatched when a finger begins to drag the content, and when the drag ends. */
   readonly dragStarted = new Signal0();
   readonly dragStopped = new Signal0();
   protected readonly x = new ScrollAxis(this, "X");
@@ -124,7 +124,7 @@ export class ScrollBehavior extends observed(Behavior, {
     this.rest();
   }
 
-  /** Whether a finger that goes along this axis is the scroller's. Also asked by the base constructor. */
+  /** Whether the scroller takes a finger that goes along this axis. The base constructor calls this, too. */
   protected claims(axis: ScrollAxis): boolean {
     return axis.scrolls;
   }
@@ -153,11 +153,11 @@ export class ScrollBehavior extends observed(Behavior, {
     if (!this.dragging) {
       const { totalChangeX, totalChangeY } = touch;
       const way = Math.hypot(totalChangeX, totalChangeY);
-      // The page decides alike for the ways that are left to it.
+      // The page tells the axis of a touch by the same rule.
       const axis = Math.abs(totalChangeY) >= Math.abs(totalChangeX) ? this.y : this.x;
       if (touch.isCaptured || way <= TAP_RADIUS || !this.claims(axis)) return;
       this.take(touch);
-      // What told the drag from a tap moves nothing, so that the content sets out without a leap.
+      // The way that told the drag from a tap doesn't count, so that the content starts without a jump.
       const share = Math.max(0, 1 - TREMOR / way);
       changeX = totalChangeX * share;
       changeY = totalChangeY * share;
@@ -174,7 +174,7 @@ export class ScrollBehavior extends observed(Behavior, {
     this.dragStarted.dispatch();
   }
 
-  /** Somebody else has taken the touch, or the page has: the content goes back to where it was. */
+  /** Brings the content back to where it was, as the page or another listener has taken the touch. */
   private readonly cancelScroll = (touch: Touch) => {
     touch.completed.remove(this.stopScroll);
     touch.updated.remove(this.updateScroll);
@@ -202,7 +202,7 @@ export class ScrollBehavior extends observed(Behavior, {
     else for (const axis of this.axes) axis.settle();
   }
 
-  /** Whether there was a drag to end. */
+  /** Ends the drag; answers whether there was one. */
   private endDrag(): boolean {
     const { dragging } = this;
     this.dragging = false;
@@ -249,14 +249,14 @@ export class ScrollBehavior extends observed(Behavior, {
     return this.activeTween?.isActive ?? false;
   }
 
-  /** Leaves to the page what it scrolls itself around here. */
+  /** Tells the page along which axes it may scroll by itself. */
   private claimFinger(): void {
     const x = this.claims(this.x);
     const y = this.claims(this.y);
     this.target!.setStyle("touchAction", x ? (y ? "none" : "pan-y") : y ? "pan-x" : null);
   }
 
-  /** What may cut the content off: the target itself, or the container whose content it is. */
+  /** The displays that may clip the content: the target itself, and the container whose content it is. */
   private clipping(): Display[] {
     const { parent } = this.target!;
     return parent ? [this.target!, parent] : [this.target!];
@@ -275,8 +275,8 @@ export class ScrollBehavior extends observed(Behavior, {
   }
 
   /**
-   * The page scrolls a clipped view to show what the keyboard goes to, but never back beyond its start: the way is
-   * the toolkit's.
+   * Undoes the page's own scrolling to what has the focus, and lets the toolkit scroll there: the page can't scroll
+   * back beyond the start of a clipped view.
    */
   private readonly onReveal = () => {
     for (const { clip, element } of this.clipping()) {

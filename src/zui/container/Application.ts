@@ -16,7 +16,7 @@ export class Application extends DataContainer implements IViewContainer {
       this.width = Param.get("width");
       this.height = Param.get("height");
     }
-    // Without a size of its own it fills the stage.
+    // Without a size of its own the app fills the stage.
     if (!this.width || !this.height) this.all = 0;
     this.focus();
     this.dispatcher.add(this.addView, ComponentEvent.COMPONENT_ADDED);

@@ -26,7 +26,7 @@ class View extends DataContainer implements TransitionalView, RecyclableView {
   reset = () => void log.push(`${this.data} reset`);
 }
 
-/** Ends when the test says so. */
+/** A transition that ends when a test calls `finish`. */
 class Held extends Transition {
   constructor(readonly name: string) {
     super();
@@ -44,7 +44,7 @@ class Held extends Transition {
 const held: Held[] = [];
 const log: string[] = [];
 
-/** What happened since the last time. */
+/** The log since the last call. */
 const news = () => {
   Node.validator.validate();
   return log.splice(0).join(", ");
@@ -174,7 +174,7 @@ test("follows the selection of a list, and forgets it with its data", () => {
   expect(view.numComponents).toBe(0);
 });
 
-test("the focus goes on to the new view where the old one had it", () => {
+test("the new view takes over the focus that the old one had", () => {
   const view = transitioner();
   view.moveTo("A");
   expect(Focus.current).toBeNull();

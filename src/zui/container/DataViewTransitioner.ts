@@ -105,17 +105,17 @@ export class DataViewTransitioner extends observed(DataContainer, {
     this.stateContext.transitionOutActiveView(key);
   }
 
-  /** Every transition is asked for here. */
+  /** The transition for a key. Every switch asks here, so that subclasses can choose another. */
   getTransition(key: unknown): ViewTransition {
     return this.transitionMap.get(key) ?? ViewTransition.visibility();
   }
 
-  /** Takes in a view that is about to come. */
+  /** Adds a view that is about to appear. */
   activateView(view: DataComponent): void {
     this.addComponent(view);
   }
 
-  /** Lets go of a view that has gone. */
+  /** Removes a view that has disappeared. */
   deactivateView(view: DataComponent): void {
     this.removeComponent(view);
     this.resetView(view);
@@ -160,7 +160,7 @@ export class DataViewTransitioner extends observed(DataContainer, {
     this.presentView(data);
   }
 
-  /** What there is at first appears at once. */
+  /** Shows the current view of new data at once. */
   private presentView(data: unknown): void {
     if (data instanceof Stack) {
       this.preset("lastCollectionEvent", null);
@@ -206,7 +206,7 @@ export class DataViewTransitioner extends observed(DataContainer, {
 
   private readonly selectionChanged = (list: SelectableList<unknown>) => {
     this.lastSelectedIndex = list.previousSelectedIndex;
-    // Two steps in one frame may begin where the last one did.
+    // Flagged even if the index is equal: two selections in one frame may begin where the last one did.
     this.invalidateProperty("lastSelectedIndex");
   };
 }

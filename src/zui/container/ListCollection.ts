@@ -7,7 +7,7 @@ import { ComponentPool } from "zui/core/ComponentPool";
 import { ItemContainer } from "zui/core/ItemContainer";
 import { hook } from "zui/core/observed";
 
-/** Before the list's ordinary listeners: one that changes it once more finds this change shown. */
+/** Priority before the list's ordinary listeners: one that changes the list again finds this change shown. */
 const EARLY = 1;
 
 /** Positions in a list; the end is excluded. */
@@ -29,11 +29,11 @@ export class ListCollection extends ItemContainer {
     });
   }
 
-  /** The window asked for. An end of -1 is the list's, one below counts back from there. */
+  /** The window asked for. An end of -1 is the end of the list; -2 leaves its last two items out. */
   dataRange: DataRange = { start: 0, end: -1 };
   /** The items that have components. */
   protected boundedDataRange: DataRange = { start: 0, end: 0 };
-  /** While the collection itself puts its components right, the selections don't answer each other. */
+  /** Whether the collection is updating its components: the selections don't follow each other then. */
   protected replacingItems = false;
   private list: List<unknown> | null = null;
   private changes = 0;
@@ -119,7 +119,7 @@ export class ListCollection extends ItemContainer {
     this.forEach([...positions].reverse(), (position) => this.removeComponentAt(position));
   }
 
-  /** A component stays where it is of the class that the new item asks for. */
+  /** Shows new items. A component stays where it has the class that the new item asks for. */
   protected replaceItems(positions: readonly number[]): void {
     const { start, end } = this.boundedDataRange;
     this.replaceBy(() => {
@@ -137,7 +137,7 @@ export class ListCollection extends ItemContainer {
     });
   }
 
-  /** Starts anew where what happens to a component changes the list, since the positions no longer hold. */
+  /** Calls `show` for each position. If that changes the list, the positions are stale, and all is shown anew. */
   private forEach(positions: readonly number[], show: (position: number) => void): void {
     const { changes } = this;
     for (const position of positions) {
@@ -172,7 +172,7 @@ export class ListCollection extends ItemContainer {
     const positions = location.name === "Range" ? span(location.start, location.end) : location.indices;
     this.changes++;
     if (type.name === "Replace") this.replaceItems(positions);
-    // What comes or goes in front of a window moves other items into it.
+    // Items that come or go before a window move others into it.
     else if (this.hasDataRange) this.childData = this.list;
     else {
       this.updateDataRange();

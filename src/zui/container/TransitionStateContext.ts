@@ -28,16 +28,16 @@ export class TransitionStateContext {
 
   private currentMode: TransitionMode = TransitionMode.Parallel;
   private pendingViewData: unknown = null;
-  /** Stays after a switch: a view that leaves without a key goes the way of the last one. */
+  /** The key of the last switch: a view that leaves without a key uses the same transition. */
   private transitionKey: unknown = 0;
   private busy = false;
   /** How many views are on their way, or about to be. */
   private moving = 0;
-  /** Who has to get ready before the views move; null from then on. */
+  /** The views that have to get ready before any moves; null once they move. */
   private unready: Set<object> | null = null;
   /** The views on their way, with what moves them. */
   private readonly running = new Map<DataComponent, Transition>();
-  /** Goes up with each reset: what was moving then ends unheard. */
+  /** Counts the resets: what a transition from before the last one reports is ignored. */
   private era = 0;
 
   constructor(private readonly host: DataViewTransitioner) {}
@@ -60,7 +60,7 @@ export class TransitionStateContext {
   transitionTo(item: unknown, key: unknown): void {
     if (item == null) this.transitionOutActiveView();
     else if (item !== this.activeViewData) this.request(item, key);
-    else this.pendingViewData = null; // back before the next switch has begun
+    else this.pendingViewData = null; // the active view stays: drops a waiting switch
   }
 
   transitionOutActiveView(key: unknown = this.transitionKey): void {
@@ -99,10 +99,10 @@ export class TransitionStateContext {
       return;
     }
     if (comes) this.pendingViewData = null;
-    const view = comes ? this.makeView(item) : null; // where that fails, nothing has begun
+    const view = comes ? this.makeView(item) : null; // if this throws, the switch hasn't begun
     this.busy = true;
     this.moving = (leaves ? 1 : 0) + (comes ? 1 : 0);
-    this.unready = new Set([this]); // until both views have been asked
+    this.unready = new Set([this]); // holds the switch until both views have been asked
     if (leaves) {
       const leaving = this.deactivateActiveView();
       this.prepare(leaving, (transitional) => transitional.startTransitionOut(this.transitionKey));
@@ -188,7 +188,7 @@ export class TransitionStateContext {
     });
   }
 
-  /** Runs a transition. Another animation that takes the view over ends it, too. */
+  /** Runs a transition. It also ends when another animation takes the view over. */
   private follow(transition: Transition, view: DataComponent, done: () => void): void {
     const { era } = this;
     let applied = false;

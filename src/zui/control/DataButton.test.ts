@@ -88,7 +88,7 @@ test.each(Object.keys(kinds))("%s lets go when somebody else takes the touch", (
   expect([button.pressed, acted]).toEqual([false, 0]);
 });
 
-test.each(Object.keys(kinds))("%s acts for what was pressed alone, and while it is there", (kind) => {
+test.each(Object.keys(kinds))("%s acts only while it can be pressed and shows the same data", (kind) => {
   const { button, container } = placed(kind);
   button.data = "film A";
   const reloaded = finger(button);
@@ -124,9 +124,9 @@ test("acts once for a key, a screen reader or code, and tells the containers", (
   );
   const { element } = button;
   element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
-  element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", repeat: true })); // it is held
+  element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", repeat: true })); // the key is held
   element.click();
-  element.dispatchEvent(new MouseEvent("click", { detail: 1 })); // follows a finger's tap
+  element.dispatchEvent(new MouseEvent("click", { detail: 1 })); // the browser's click after a finger's tap
   expect(origins).toEqual([button, button]);
 
   Input.setMode(InputMode.KEY);

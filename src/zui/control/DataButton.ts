@@ -56,7 +56,7 @@ export class DataButton extends DataComponent {
 
   override touchStart(touch: Touch): void {
     super.touchStart(touch);
-    // Whoever captured it at once wants no button pressed.
+    // A listener that has captured the touch already wants no button pressed.
     if (!this.enabled || touch.isCaptured) return;
     this.press();
     this.initialX = touch.currentX - this.rootX;
@@ -80,7 +80,7 @@ export class DataButton extends DataComponent {
   }
 }
 
-/** Screen readers and keyboards tap without a finger. */
+/** Whether the event presses a button without a finger: by a key or a screen reader. */
 export function isTap(event: MouseEvent | KeyboardEvent): boolean {
   return "key" in event ? event.key === "Enter" || event.key === " " : event.detail === 0;
 }

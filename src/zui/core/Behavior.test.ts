@@ -12,7 +12,7 @@ class Recorder extends Behavior {
   override startRunning = () => void this.calls.push("start");
   override stopRunning = () => void this.calls.push("stop");
 
-  /** What was called since the last time. */
+  /** The steps called since the last look. */
   get news() {
     return this.calls.splice(0);
   }

@@ -4,7 +4,7 @@ import type { Skin } from "zui/core/Skin";
 export type ComponentClass = new (...args: any[]) => DataComponent;
 export type SkinClass = new () => Skin;
 
-/** As methods, so that a hook put in may say which items it takes. */
+/** Declared as methods, so that a hook may name a narrower type for its items. */
 interface Hooks {
   component(item: unknown): DataComponent;
   skin(item: unknown): Skin;
@@ -22,7 +22,7 @@ export class ComponentFactory {
   constructor(
     /** The class of every component, or a function that makes one for an item. */
     public component: ComponentClass | Hooks["component"] | null = null,
-    /** What each component gets as its skin. */
+    /** The skin class of every component, or a function that makes a skin for an item. */
     public skin: SkinClass | Hooks["skin"] | null = null,
   ) {}
 
@@ -42,7 +42,7 @@ export class ComponentFactory {
 
   /** Whether a component is of the class that the factory would make for the item. */
   suits(component: DataComponent, item: unknown): boolean {
-    // What a function makes is known only once it has made it.
+    // The class that a function gives is known only from a component that it has made.
     const type = makesComponents(this.component)
       ? this.component(item).constructor
       : this.getComponentType(item);
@@ -65,5 +65,5 @@ function makesComponents(component: ComponentFactory["component"]): component is
 }
 
 function isClass<C extends ComponentClass | SkinClass>(made: C | ((item: unknown) => unknown)): made is C {
-  return Object.getOwnPropertyDescriptor(made, "prototype")?.writable === false; // a plain function may set its own
+  return Object.getOwnPropertyDescriptor(made, "prototype")?.writable === false; // only a class's is read-only
 }

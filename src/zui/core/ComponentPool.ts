@@ -11,7 +11,7 @@ export class ComponentPool extends ComponentFactory {
     return this.getPooled(item) ?? super.create(item);
   }
 
-  /** A component of the item's class that waits here, ready for the item. */
+  /** Takes a waiting component of the item's class, ready for the item; null where none waits. */
   getPooled(item: unknown): DataComponent | null {
     const waiting = this.componentPools.get(this.getComponentType(item));
     const component = waiting && this.take(waiting, item);
@@ -21,7 +21,7 @@ export class ComponentPool extends ComponentFactory {
     return component;
   }
 
-  /** Takes a component that its owner has no use for. What waits here costs the page no layout. */
+  /** Takes back a component that its owner no longer uses. While it waits, it costs the page no layout. */
   add(component: DataComponent): void {
     const pool = this.componentPools.get(component.constructor);
     if (pool) pool.push(component);
@@ -29,7 +29,7 @@ export class ComponentPool extends ComponentFactory {
     component.setLaidOut(false);
   }
 
-  /** Lets go of all that wait, and gives them back. */
+  /** Empties the pool, and gives the components that waited in it. */
   clear(): DataComponent[] {
     const waiting = [...this.componentPools.values()].flat();
     this.componentPools.clear();
@@ -40,12 +40,12 @@ export class ComponentPool extends ComponentFactory {
     return this.componentPools.get(type) ?? [];
   }
 
-  /** Takes one out for the item: the one that came back last. */
+  /** Takes one of the waiting components for the item: the one that came back last. */
   protected take(waiting: DataComponent[], _item: unknown): DataComponent | undefined {
     return waiting.pop();
   }
 
-  /** What a component gets as its data for the item. */
+  /** The data that a component gets for the item. */
   protected dataOf(item: unknown): unknown {
     return item;
   }

@@ -80,7 +80,7 @@ test("events climb through the containers until a listener answers true", () => 
   expect(heard).toEqual(["tap", caption]);
 });
 
-test("containers hear who comes onto the stage and who leaves it", () => {
+test("containers hear which components come onto the stage and leave it", () => {
   const outer = new DataContainer();
   const caption = new Caption();
   outer.addComponent(caption);

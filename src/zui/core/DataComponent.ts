@@ -11,7 +11,7 @@ import { Dispatcher } from "zui/util/Dispatcher";
  * component; a plain child is heard by its own listeners only.
  */
 export class DataComponent extends observed(AssetDisplay, {
-  /** The component, or one that it holds, has the focus. */
+  /** Whether the component, or one inside it, has the focus. */
   focused: false,
   selected: false,
   pressed: false,

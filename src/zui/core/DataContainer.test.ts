@@ -93,7 +93,7 @@ test("focus and selection follow each other", () => {
 test("a component that leaves hands the focus on, also where another one is selected", () => {
   const container = containing("A");
   container.focus();
-  container.addComponentAt(component("B"), 0); // takes the place, and with it the selection
+  container.addComponentAt(component("B"), 0); // takes A's place, and with it the selection
   container.removeComponentAt(1);
   expect(read(container)).toBe("[B]");
   expect(Focus.current).toBe(container.getComponentAt(0));
@@ -112,7 +112,7 @@ test("finds enabled neighbours", () => {
   expect(navigator.next(at(0), Direction.next)).toBeNull();
 });
 
-test("places its content within the margins, and follows its size where it is to", () => {
+test("places its content within the margins, and takes its height with `resizeY`", () => {
   const container = containing("");
   container.width = 100;
   container.marginLeft = 10;

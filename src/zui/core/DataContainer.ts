@@ -11,7 +11,7 @@ import type { Skin } from "zui/core/Skin";
 import { Display } from "zui/display/Display";
 import { Layout } from "zui/layout/Layout";
 
-/** What says where the content layer stands. */
+/** The properties that place the content layer. */
 const frame = ["width", "height", "marginLeft", "marginRight", "marginTop", "marginBottom"] as const;
 
 /**
@@ -45,7 +45,7 @@ export class DataContainer extends observed(DataComponent, {
     if (skin) this.skin = skin;
   }
 
-  /** The content layer, the last of the children, doesn't count as one. */
+  /** Counts the plain children: the last of `children` is the content layer. */
   override get numChildren(): number {
     return Math.max(0, this.children.length - 1);
   }
@@ -149,7 +149,7 @@ export class DataContainer extends observed(DataComponent, {
   removeComponentAt(index: number): void {
     const component = this.getComponentAt(index);
     if (!component) return;
-    // The selection stays on its component, which moves up; a selected one leaves it to the one before.
+    // The selection stays on its component, which moves up; a removed one leaves it to the one before.
     if (index < this.selectedIndex) super.selectedIndex = this.selectedIndex - 1;
     else if (index === this.selectedIndex) this.selectedIndex = index - 1;
 
@@ -169,7 +169,7 @@ export class DataContainer extends observed(DataComponent, {
 
   removeComponents(): void {
     this.selectedIndex = -1;
-    // From the end, so that none moves up.
+    // From the end, so that no component moves up.
     while (this.numComponents > 0) this.removeComponentAt(this.numComponents - 1);
   }
 
@@ -178,7 +178,7 @@ export class DataContainer extends observed(DataComponent, {
   }
 
   getComponentAt(index: number): DataComponent | null {
-    return this.components.getChildAt(index) as DataComponent | null; // nothing else gets in there
+    return this.components.getChildAt(index) as DataComponent | null; // the content layer holds only components
   }
 
   /** The selected component where it can take the focus, else the container itself. */
@@ -218,7 +218,7 @@ export class DataContainer extends observed(DataComponent, {
     return new Display();
   }
 
-  /** Follows the size of the content where the container is to. */
+  /** Takes the size of the content where `resizeX` or `resizeY` is set. */
   protected componentsChange(changed: Changed<Display>): void {
     const { contentWidth, contentHeight } = this.components;
     if (changed.contentWidth && this.resizeX) this.width = contentWidth + this.marginLeft + this.marginRight;

@@ -16,13 +16,13 @@ export abstract class ItemContainer extends observed(DataContainer, {
 
   override addComponentAt(component: DataComponent, index: number): void {
     super.addComponentAt(component, index);
-    // What acts is a button, and says so itself.
+    // A button keeps its own role.
     if (component.element.hasAttribute("role")) return;
     component.role = "listitem";
     this.components.role = "list";
   }
 
-  /** Components that are there stay, by position, whatever they showed before. */
+  /** Shows each item in a component. Those already there are used again, whatever they showed before. */
   protected showItems(items: readonly unknown[]): void {
     items.forEach((item, i) => {
       let component = this.getComponentAt(i);
@@ -33,7 +33,7 @@ export abstract class ItemContainer extends observed(DataContainer, {
     while (this.numComponents > items.length) this.removeComponentAt(this.numComponents - 1);
   }
 
-  /** An item that no class is meant for still takes its place. */
+  /** Makes the item's component: an empty one where the factory has no class for it. */
   protected createComponent(item: unknown): DataComponent {
     return this.factory.create(item) ?? new DataComponent();
   }

@@ -69,12 +69,12 @@ export class Node {
     return Object.fromEntries(differing.map((property) => [property, true]));
   }
 
-  /** Whose changes are delivered before this node's. */
+  /** The node whose changes are delivered before this one's. */
   get leader(): Node | null {
     return null;
   }
 
-  /** Whether one of the properties, of which these are the names and places, is flagged or has another value. */
+  /** Whether one of the properties is flagged or has another value. Both lists name the same properties. */
   protected willChange(properties: readonly string[], places: readonly number[]): boolean {
     const { values, delivered, invalidated } = this;
     if (invalidated?.some((property) => properties.includes(property))) return true;
@@ -198,7 +198,7 @@ class ChangeSlot extends Slot<[Changed]> {
   }
 }
 
-/** What goes wrong in it is reported. */
+/** Calls the listener, and reports an error in it. */
 function attempt(listen: () => void): void {
   try {
     listen();
@@ -213,7 +213,7 @@ function replace(values: readonly unknown[], place: number, value: unknown): rea
   return copy;
 }
 
-/** By value for texts, numbers and flags, where null and absent are one; by identity for the rest. */
+/** Compares texts, numbers and flags by value, where null and undefined are equal; all else by identity. */
 function equal(a: unknown, b: unknown): boolean {
   return a === b || (a == null && b == null) || (a !== a && b !== b);
 }

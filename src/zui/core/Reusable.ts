@@ -1,4 +1,4 @@
-/** A view that a pool hands on: it forgets what it showed before it gets another value. */
+/** A view that a pool can give another value: before that, it forgets what it showed. */
 export interface Reusable {
   prepareForReuse(): void;
 }

@@ -14,7 +14,7 @@ export class Skin<T extends DataComponent = DataComponent> extends Behavior<T> {
   minHeight = 0;
   maxWidth = 5000;
   maxHeight = 5000;
-  /** A size that holds whatever the bounds say. */
+  /** The target's size, whatever the bounds say. */
   defaultWidth: number | null = null;
   defaultHeight: number | null = null;
   /** Written into the target; a record inside goes into the member of that name: `{ label: { size: 16 } }`. */
@@ -41,7 +41,7 @@ export class Skin<T extends DataComponent = DataComponent> extends Behavior<T> {
     this.styles = {};
   }
 
-  /** For use in constructors: what the skin adds to its target. */
+  /** Adds a part to the skin's target. For use in constructors. */
   addChild(part: Display): void {
     this.parts.push(part);
   }

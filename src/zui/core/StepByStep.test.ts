@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { StepByStep } from "zui/core/StepByStep";
 import { Lib } from "zui/Lib";
 
-test("lets what is there be drawn, then does a step a frame, and drops what newer ones replace", () => {
+test("shows the present state first, then does a step a frame; new steps replace the old ones", () => {
   const now = vi.spyOn(performance, "now").mockReturnValue(0);
   const done: string[] = [];
   const slow = (name: string) => () => {
@@ -15,7 +15,7 @@ test("lets what is there be drawn, then does a step a frame, and drops what newe
   expect(done).toEqual([]);
   Lib.frameRendered.dispatch();
   expect(done).toEqual(["a"]);
-  Lib.inFrame = true; // this one draws what stands there now
+  Lib.inFrame = true; // the running frame draws the present state
   work.begin(["c", "d", "e"].map(slow));
   Lib.inFrame = false;
   Lib.frameRendered.dispatch();

@@ -1,14 +1,17 @@
 import { Node } from "zui/core/Node";
 import { Lib } from "zui/Lib";
 
-/** What the steps may take of a frame, in milliseconds: the last one begins within it. */
+/** Milliseconds of a frame for the steps: the last of them may run longer. */
 const SHARE = 4;
-/** After the frame's changes have been written. */
+/** Priority after the listener that writes the frame's changes. */
 const LAST = -1;
 
 const unfinished = new Set<StepByStep>();
 
-/** Whatever a step changes is written and measured at once: its time counts, and it shows in this very frame. */
+/**
+ * Does steps until their share of the frame is used up. The changes of each are written and measured at once: that
+ * time counts, too, and they show in this very frame.
+ */
 function work(): void {
   const end = performance.now() + SHARE;
   for (const steps of unfinished) {
@@ -23,13 +26,13 @@ function work(): void {
   }
 }
 
-/** Work that would hold up a frame, done in steps over the next ones. All who have such work share the time for it. */
+/** Splits work that would hold up a frame into steps over the next ones. All such work shares the time for it. */
 export class StepByStep {
-  /** Whether the next frame has yet to show what stood there before the steps. */
+  /** Whether the steps wait for a frame that shows the state before them. */
   waits = false;
   private left: (() => void)[] = [];
 
-  /** Begins in the frame after the one that shows what is there now, and drops what is left of the steps before. */
+  /** Begins the steps after a frame that shows the present state, and drops those left from before. */
   begin(steps: readonly (() => void)[]): void {
     this.left = [...steps];
     this.waits = !Lib.inFrame;
@@ -37,12 +40,12 @@ export class StepByStep {
     unfinished.add(this);
   }
 
-  /** Does all that is left now. */
+  /** Does all steps that are left. */
   finish(): void {
     while (this.next());
   }
 
-  /** Leaves undone what is left. */
+  /** Drops the steps that are left. */
   stop(): void {
     this.left = [];
     this.next();

@@ -4,7 +4,7 @@ import { Lib } from "zui/Lib";
 
 /** A node validated this often in one pass runs in a circle, and goes on in the next frame. */
 const MOST_ROUNDS = 100;
-/** A node that its many children keep changing then waits for its turn, and hears of all of them together. */
+/** A parent validated this often no longer goes before each child: it waits, and hears of all of them together. */
 const FEW_ROUNDS = 10;
 
 /** Delivers the changes of all nodes together: once a frame, or at once when asked. */
@@ -29,7 +29,7 @@ export class Validator {
     if (!this.running) this.delayValidation();
   }
 
-  /** What changes during the pass is validated in it, and so is what a pass started from inside it finds. */
+  /** Delivers all changes, with those made meanwhile. A call from inside a running pass belongs to that pass. */
   validate(): void {
     const outermost = !this.running;
     if (outermost) this.pass++;

@@ -1,6 +1,6 @@
 import type { Node } from "zui/core/Node";
 
-/** A class that another one extends without knowing it. */
+/** A base class that a mixin extends without knowing which one it is. */
 export type Mixin<T> = abstract new (...args: any[]) => T;
 
 /** A mapped type, so that a subclass may put its own `get` and `set` in a property's place. */

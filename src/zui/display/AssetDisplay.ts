@@ -4,7 +4,7 @@ import { Bitmap } from "zui/display/Bitmap";
 import { Rectangle } from "zui/display/Rectangle";
 import { Lib } from "zui/Lib";
 
-/** What moves now. */
+/** The displays whose animation runs. */
 const animated = new Set<AssetDisplay>();
 const animate = () => {
   for (const display of animated) display.nextAssetFrame();
@@ -30,7 +30,7 @@ export class AssetDisplay extends Rectangle {
     if (uri !== null) this.setURI(uri, part);
   }
 
-  /** What the library lacks shows nothing, and leaves the display its size. */
+  /** Shows a picture. One that the library lacks shows nothing, and leaves the display its size. */
   setURI(uri: string, part: string | null = null, resize = true): void {
     this.stopAnimation();
     this.assetURI = uri;

@@ -4,7 +4,7 @@ import type { ColorValue } from "zui/display/ColorValue";
 import type { Display } from "zui/display/Display";
 import { GraphicStyle } from "zui/display/GraphicStyle";
 
-/** The colours of an app are few, and written all the time. */
+/** Styles of opaque colours: an app has few of them, and writes them all the time. */
 const opaque = new Map<number, string>();
 const MOST_COLORS = 500;
 

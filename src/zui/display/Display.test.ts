@@ -64,7 +64,7 @@ test.each([
   expect([child.element.style.left || "0px", child.element.style.top || "0px"]).toEqual([`${x}px`, `${y}px`]);
 });
 
-test("hears all at once what its place in the parents gives it, whichever was made first", () => {
+test("hears of its position and size in one change, though its parent was made later", () => {
   const told: object[] = [];
   class Inner extends Display {
     override change(changed: Changed<this>) {
@@ -80,12 +80,12 @@ test("hears all at once what its place in the parents gives it, whichever was ma
   expect(inner).toMatchObject({ x: 10, y: 10, width: 281, height: 30 });
   parent.width = 100;
   validate();
-  parent.height = 80; // nothing follows it
+  parent.height = 80; // no display depends on this height
   validate();
   expect(told).toEqual([expect.objectContaining({ x: true, width: true, height: true }), { width: true }]);
 });
 
-test("shows the size that its parent gives it, whatever a listener makes of that", () => {
+test("shows the size that its parent gives it, though a listener sets another", () => {
   const child = set(new Display(), { left: 0, right: 0 });
   child.changed.addOnce(() => (child.width = 50));
   parent.addChild(child);
@@ -185,7 +185,7 @@ test("scaling and scrolling keep each other", () => {
   expect([scale, transform]).toEqual(["2 1", "translate(0px, -20px)"]);
 });
 
-test("removes the child that was asked for, whoever else goes with it", () => {
+test("removes the right child, though a listener removes another one", () => {
   const [first, second, third] = [box(), box(), box()];
   Lib.display.addChild(parent);
   for (const child of [first, second, third]) parent.addChild(child);
@@ -196,7 +196,7 @@ test("removes the child that was asked for, whoever else goes with it", () => {
   Lib.display.removeChild(parent);
 });
 
-test("what moves shows as a translation and settles where it ends", () => {
+test("a moving display is translated, and gets its position at the end", () => {
   const child = box(10, 10, 5, 5);
   parent.childOffset = -2;
   parent.addChild(child);

@@ -49,7 +49,7 @@ test("a move is told once a frame, and the last one before the end", async () =>
   await frame();
   await frame();
   const { element } = Lib.display;
-  // Both within one task, as a browser delivers what came between two frames.
+  // Two moves within one task, as a browser delivers what came between two frames.
   for (const clientX of [40, 50]) element.dispatchEvent(pointer("pointermove", clientX));
   await frame();
   await frame();
@@ -78,7 +78,7 @@ test("a finger that trembles taps, and one that has moved is followed all the wa
   expect(seen.slice(4)).toEqual(["updated 35,30", "updated 24,30", "ended 24,30", "completed 24,30"]);
 });
 
-test("the second of two quick taps isn't for what the first one has brought there", () => {
+test("the second of two quick taps doesn't press what the first one has opened", () => {
   const tap = () => {
     for (const type of ["pointerdown", "pointerup"]) button.element.dispatchEvent(pointer(type, 20));
     return seen.filter((what) => what.startsWith("started")).length;

@@ -6,11 +6,11 @@ import type { VideoError } from "zui/display/VideoError";
 import type { VideoPlaybackState } from "zui/display/VideoPlaybackState";
 import type { VideoStateChange } from "zui/display/VideoStateChange";
 
-/** What plays a video: a view in the page, or the phone's own player. Times are in seconds. */
+/** A player of videos: a view in the page, or the phone's own. Times are in seconds. */
 export interface IVideo {
   readonly playbackState: VideoPlaybackState;
   readonly bufferState: VideoBufferState;
-  /** The share of the video that is there, from 0 to 1. */
+  /** The share of the video that has loaded, from 0 to 1. */
   readonly bufferProgress: number;
   readonly currentTime: number;
   readonly duration: number;
@@ -26,7 +26,7 @@ export interface IVideo {
   /** From 0 to 1. */
   volume: number;
   muted: boolean;
-  /** Null until it was first asked for. */
+  /** Null until full screen was first asked for. */
   fullScreen: boolean | null;
   connection: VideoConnectionType;
   /** Milliseconds between looks at the player; 0 for none. */

@@ -46,7 +46,7 @@ function show(scaleMode: ScaleMode): Image {
   return image;
 }
 
-/** What one sees of it: in its corner, halfway, and in its middle. */
+/** The colours that the image shows in its corner, halfway, and in its middle. */
 async function look({ element }: Image): Promise<string> {
   const shot = await page.elementLocator(element).screenshot({ save: false });
   const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());

@@ -9,7 +9,7 @@ import { ScaleMode } from "zui/display/ScaleMode";
 
 const OUT_OF_SIGHT = "100vw";
 
-/** What failed is tried again once the network is back, of which the web view or the phone tells. */
+/** Images that failed: they are tried again when the web view or the phone tells that the network is back. */
 const missing = new Set<Image>();
 addEventListener(
   "online",
@@ -32,11 +32,11 @@ export class Image extends observed(Rectangle, {
   /** The picture's own size, 0 until it is there. */
   imageWidth = 0;
   imageHeight = 0;
-  /** Many pictures may wait here for their turn. */
+  /** Queue in which the picture waits for its turn; without one it loads at once. */
   loaderQueue: LoaderQueue | null = null;
   readonly loaded = new Signal0();
   readonly failed = new Signal0();
-  /** Brings a picture that isn't at hand, and is gone once it has. */
+  /** Loads a picture that isn't at hand; null once it has. */
   private loader: ImageLoader | null = null;
   private isInSight = true;
 
@@ -73,19 +73,19 @@ export class Image extends observed(Rectangle, {
 
   protected override createDisplay(): HTMLElement {
     const element = createPicture();
-    element.alt = ""; // what it shows is said in words beside it
+    element.alt = ""; // texts beside it say what it shows
     element.draggable = false;
     return element;
   }
 
-  /** Hears how its loader has ended. */
+  /** Called by the loader when it has ended. */
   loadEnded(isThere: boolean): void {
     this.loader = null;
     if (isThere) {
       this.showPicture();
       return;
     }
-    this.element.removeAttribute("src"); // so that nothing stands for it
+    this.element.removeAttribute("src"); // so that no broken picture shows
     missing.add(this);
     this.failed.dispatch();
   }
@@ -101,7 +101,7 @@ export class Image extends observed(Rectangle, {
     this.loaded.dispatch();
   }
 
-  /** The element keeps its old picture until the next one is there. */
+  /** Hides the old picture, which the element keeps until the next one has loaded. */
   private setInSight(isInSight: boolean): void {
     if (isInSight === this.isInSight) return;
     this.isInSight = isInSight;
@@ -117,7 +117,7 @@ export class Image extends observed(Rectangle, {
   }
 }
 
-/** Tells its image without a signal: a page has hundreds of them. */
+/** Tells its image directly: a page has hundreds of them, and signals would cost more. */
 class OwnLoader extends ImageLoader {
   constructor(
     private readonly owner: Image,

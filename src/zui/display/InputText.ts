@@ -6,9 +6,9 @@ const EVENTS = ["focus", "blur", "input"];
 
 /** A line that the user types into: a native input in a text's look. */
 export class InputText extends observed(Text, {
-  /** Follows the native input. Setting it to false takes the focus away; `focus()` gives it. */
+  /** Whether the native input has the focus. Setting it to false takes the focus away; `focus()` gives it. */
   focused: false,
-  /** Kept for those who show it: the native placeholder stays empty. */
+  /** Shown by `InputTextHintBehavior`: the native placeholder stays empty. */
   placeholder: null as string | null,
   secureInput: false,
   /** 0 for no limit. */
@@ -28,7 +28,7 @@ export class InputText extends observed(Text, {
     if (type !== "input") this.focused = type === "focus";
     else {
       this.value = this.element.value;
-      this.validate(); // at once: nothing that its parents hear of in this frame may undo it
+      this.validate(); // at once, so that no other change in this frame undoes the typing
     }
   }
 

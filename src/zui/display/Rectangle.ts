@@ -35,7 +35,7 @@ export class Rectangle extends observed(Display, {
 
   override addedToStage(): void {
     super.addedToStage();
-    // A style tells nobody off the stage.
+    // Off the stage, the display doesn't hear of changed styles.
     if (this.fill?.altered) this.invalidateProperty("fill");
     if (this.stroke?.altered) this.invalidateProperty("stroke");
   }
@@ -68,7 +68,7 @@ export class Rectangle extends observed(Display, {
     );
   }
 
-  /** The thickness that fits into the box. */
+  /** The stroke's thickness, as far as it fits into the box. */
   private get drawnStroke(): number {
     const { strokeThickness, width, height } = this;
     return strokeThickness && Math.max(0, Math.min(strokeThickness, width / 2, height / 2));

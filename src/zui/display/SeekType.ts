@@ -1,5 +1,5 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
 
-/** Who began a seek: `seek`, or somebody outside who steps through the video. */
+/** What began a seek: a call of `seek`, or somebody outside who set `seeking`. */
 export const SeekType = enumeration({ Automatic: null, Manual: null, None: null });
 export type SeekType = EnumOf<typeof SeekType>;

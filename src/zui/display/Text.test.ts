@@ -113,7 +113,7 @@ test("is cut to one line or to several, and whole again with the next value", ()
   expect(text.height).toBeGreaterThan(3 * line);
 });
 
-test.each(["It’s Alive", ""])("a text cut to a width leaves others theirs: '%s'", (value) => {
+test.each(["It’s Alive", ""])("a truncated text doesn't change the width of others: '%s'", (value) => {
   const cut = make({ width: 200 });
   cut.truncate(value);
   expect(cut.width).toBe(200);
@@ -125,7 +125,7 @@ test.each(["It’s Alive", ""])("a text cut to a width leaves others theirs: '%s
 test.each([
   ["given", { width: 150 }, 150],
   ["left by its parent", { left: 0, right: 10 }, window.innerWidth - 10],
-])("a text shown whole is cut to the width %s", (_, place, width) => {
+])("a text shown whole is truncated to the width %s", (_, place, width) => {
   const text = make({ value: WORDS, ...place });
   expect(text.width).toBeGreaterThan(400);
   text.truncate(WORDS);

@@ -24,10 +24,10 @@ const PLAIN = /^[!-~][ -~\xa0-\xff]*$/;
 
 let fontsLoaded = 0;
 
-/** What the size of a text follows from. */
+/** The properties that the size of a text follows from. */
 const sizing = {
   value: "",
-  /** This look is also that of the class in the page's style sheet. */
+  /** The page's style sheet has the same font, size and colour for every text. */
   font: "Arial",
   size: 24,
   bold: false,
@@ -41,13 +41,13 @@ const sizing = {
   wrap: false,
   autoSize: true,
   multiline: false,
-  /** A text as wide as its letters goes on in a second line here; null for never. */
+  /** A text as wide as its letters goes on in a second line at this width; null for never. */
   widest: null as number | null,
-  /** The page shows so many lines and ends the last one with an ellipsis; 0 for all. */
+  /** The most lines that the page shows, the last one with an ellipsis; 0 for all. */
   maxLines: 0,
 };
 
-/** What leaves its size alone. */
+/** The properties that leave the size of a text alone. */
 const drawing = {
   color: 0x000000,
   selectable: false,
@@ -55,20 +55,20 @@ const drawing = {
 };
 
 /**
- * Shows a text and takes its size from it: the width where it is sized automatically and doesn't wrap, the
- * height always but for a multiline text without `autoSize`.
+ * Shows a text and takes its size from it: the width where it is sized automatically and doesn't wrap, the height
+ * always but for a multiline text without `autoSize`.
  *
- * Texts are measured together, when a validation pass has written everything, so that the page lays out once.
- * Whoever reads the size of one before that has all of them written and measured.
+ * Texts are measured together, when a validation pass has written everything, so that the page lays out once. Reading
+ * the size of a text before that writes and measures all of them.
  */
 export class Text extends observed(Rectangle, { ...sizing, ...drawing }) implements Measurable {
-  /** Somebody has set styles that the properties don't tell. */
+  /** Whether `setStyle` was called: the properties alone don't tell the size then. */
   protected restyled = false;
   stale = false;
-  /** While the text is being written, its size counts as it is. */
+  /** Whether the text is being written: what changes then doesn't have it measured again. */
   private writing = false;
   private measuredWith = 0;
-  /** The width that somebody gave, while the text is as wide as its letters. */
+  /** The last width set from outside, kept while the text is as wide as its letters. */
   private givenWidth: number | null = null;
 
   constructor() {
@@ -104,7 +104,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     super.height = height;
   }
 
-  /** As measured last: enough for whoever follows the changes too, and so needn't have all measured at once. */
+  /** The width as last measured. Reading it measures nothing: enough for those who follow its changes, too. */
   get lastWidth(): number {
     return super.width;
   }
@@ -119,7 +119,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     this.setAttribute("aria-level", level === null ? null : String(level));
   }
 
-  /** Shows the text in so many lines at most, and the ellipsis where it is longer. */
+  /** Shows at most so many lines of the text, and the ellipsis where it is longer. */
   truncate(text: string | null, lines = 1, ellipsis = "…"): void {
     this.value = text;
     this.autoSize = this.multiline = this.wrap = lines > 1;
@@ -147,12 +147,12 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     if (this.valid) return;
     this.stale = false;
     this.writing = true;
-    // Undefined where it has to be measured, null where the text doesn't say it.
+    // Undefined where the text has to be measured, null where its size doesn't follow from it.
     let size: Size | null | undefined;
     try {
-      if (this.wrap) this.settle(); // its height follows from the width
+      if (this.wrap) this.settle(); // the text's height follows from the width
       size = this.ownsHeight ? knownSize(this) : null;
-      // One change then tells it all. A line with `leading` has its height even before it is measured.
+      // With a known size, one change tells it all. A line with `leading` has its height before it is measured.
       if (size) this.takeSize(size);
       else if (size === undefined && this.leading && !this.multiline) this.height = this.size + this.leading;
       super.validate();
@@ -174,7 +174,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     this.writeLook(changed);
   }
 
-  /** Has the text measured when all is written, or when somebody asks for its size. */
+  /** Has the text measured when all changes are written, or when somebody reads a size. */
   queue(): void {
     Node.validator.delayValidation();
     measureLater(this);
@@ -186,7 +186,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     return !autoSize && !wrap && PLAIN.test(value) ? this.lookKey : `${this.lookKey}|${value}`;
   }
 
-  /** All but the value that the size follows from. */
+  /** A key of all that the size follows from, but for the value. */
   protected get lookKey(): string {
     const { values, firstValues } = this;
     let key = this.wrap ? `${super.width}` : "";
@@ -201,7 +201,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     this.height = size.height;
   }
 
-  /** Waits for its size. */
+  /** A text that isn't measured yet is placed later. */
   protected override constrain(parent: Display): void {
     if (this.stale) this.invalidateProperty("parent");
     else super.constrain(parent);
@@ -229,7 +229,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     if (changed.height || resized) style.height = this.ownsHeight ? "" : `${super.height}px`;
   }
 
-  /** Nobody has kept the width up while the letters gave it. */
+  /** Returns to the width that was set, or that the parent gives, after the letters gave it. */
   private leaveOwnWidth(): void {
     if (this.givenWidth !== null) this.width = this.givenWidth;
     if (this.parent) this.constrain(this.parent);
@@ -273,7 +273,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
       style.textTransform = this.transform === TextTransform.None ? "" : this.transform.name.toLowerCase();
   }
 
-  /** For an ellipsis of one's own: looks for the longest beginning that fits. */
+  /** Finds the longest beginning that fits: the page can only add its own ellipsis. */
   private shorten(text: string, lines: number, ellipsis: string): void {
     this.value = "0";
     const room = lines * this.height;
@@ -295,7 +295,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
 }
 Node.validator.measure = measureTexts;
 
-/** Where the values of a text stand that its size follows from, but for the text itself. */
+/** The places of all properties that a text's size follows from, but for the value. */
 const lookPlaces = Object.keys(sizing)
   .filter((property) => property !== "value")
   .map((property) => Text.prototype.propertyNames.indexOf(property));

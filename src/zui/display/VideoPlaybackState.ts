@@ -1,5 +1,4 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
 
-/** What a video does. */
 export const VideoPlaybackState = enumeration({ PLAYING: null, PAUSED: null, STOPPED: null });
 export type VideoPlaybackState = EnumOf<typeof VideoPlaybackState>;

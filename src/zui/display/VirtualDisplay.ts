@@ -1,15 +1,15 @@
 import { Display } from "zui/display/Display";
 
 /**
- * A display that has a count of children, and one of them only while somebody wants it. Its layout asks
- * for those in view and gives the others back; the owner makes them, and may keep them for reuse.
+ * A display that knows the number of its children, and has each only while it is needed. Its layout asks for those in
+ * view and gives the others back; the owner makes them, and may keep them for reuse.
  */
 export class VirtualDisplay extends Display {
   /** Gives a display ready to show the item at the index. */
   requestChild: ((index: number) => Display) | null = null;
   /** Takes a display back, or answers false to leave it in place. */
   releaseChild: ((child: Display) => boolean) | null = null;
-  /** The children there are now, by index. */
+  /** The children that exist now, by index. */
   readonly visibleChildren = new Map<number, Display>();
   private count = 0;
 
@@ -17,7 +17,7 @@ export class VirtualDisplay extends Display {
     return this.count;
   }
 
-  /** Sets the number of children. Those there are stay until the layout has looked at them. */
+  /** Sets the number of children. Those that exist stay until the layout has looked at them. */
   populate(count: number): void {
     this.count = count;
     this.invalidateProperty("children");
@@ -31,7 +31,7 @@ export class VirtualDisplay extends Display {
     if (!child) return null;
     this.visibleChildren.set(index, child);
     child.index = index;
-    this.attach(child, this.visibleChildren.get(index + 1) ?? null); // read out in this order
+    this.attach(child, this.visibleChildren.get(index + 1) ?? null); // screen readers follow this order
     return child;
   }
 

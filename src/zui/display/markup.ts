@@ -4,7 +4,7 @@
  * name is built anew for the page.
  */
 const ELEMENTS = ["b", "strong", "i", "em", "u", "br", "p", "span", "font", "a"];
-/** Documents may have these as well. */
+/** Elements that whole documents may have. */
 const DOCUMENT_ELEMENTS = [
   ...ELEMENTS,
   ...[
@@ -27,23 +27,23 @@ const DOCUMENT_ELEMENTS = [
   ],
   ...["table", "caption", "thead", "tbody", "tfoot", "tr", "th", "td"],
 ];
-/** What these hold is no text. */
+/** Elements whose content is no text. */
 const MUTE = ["script", "style", "template", "noscript", "iframe", "object", "form", "select", "textarea"];
 const STYLES = ["color", "font-size", "line-height", "width", "margin", "padding"];
 
-/** A tag of the list, a character by its name, or a sign that is only itself. */
+/** An allowed tag, a character by its name or number, or a single sign that needs care. */
 const PIECES = new RegExp(
   `</?(?:${ELEMENTS.join("|")})(?=[\\s/>])(?:[^<>"']|"[^"]*"|'[^']*')*>|&(?:#\\d+|#x[\\da-f]+|[a-z][a-z\\d]*);|[<&\\n]`,
   "gi",
 );
 const PLAIN_STYLE = /^[\w\s.,%#()-]*$/;
 
-/** Whether the text needs a look at all. */
+/** Whether the text may hold markup or line feeds. */
 export function hasMarkup(text: string): boolean {
   return /[<\n]|&[#a-z]/i.test(text);
 }
 
-/** For a value that goes into a text with markup. */
+/** Escapes a value that goes into a text with markup. */
 export function escapeMarkup(value: string): string {
   return value.replace(/&/g, "&amp;").replace(/</g, "&lt;");
 }
@@ -86,7 +86,7 @@ function copyChildren(from: Node, to: Node, isDocument = false): void {
   }
 }
 
-/** What only the elements of documents have. */
+/** Copies links and pictures, which only documents may have. */
 function copyContent(node: HTMLElement, copy: HTMLElement): void {
   const path = node.getAttribute("href");
   if (node.localName === "a" && path && /^\/(?![/\\])/.test(path)) copy.setAttribute("href", path);

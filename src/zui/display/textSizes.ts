@@ -3,15 +3,15 @@ export interface Size {
   readonly height: number;
 }
 
-/** A text, as its measuring sees it. */
+/** The part of a text that measuring needs. */
 export interface Measurable {
   readonly element: HTMLElement;
-  /** Whether somebody who reads its size has to wait for the measurement. */
+  /** Whether the size is out of date: reading it has the text measured first. */
   stale: boolean;
-  /** Whether what it shows gives its height. */
+  /** Whether the height follows from the text. */
   readonly ownsHeight: boolean;
   readonly valid: boolean;
-  /** Texts with the same key have the same size. Null for one that may differ from all others. */
+  /** Texts with the same key have the same size. Null for a text that may differ from all others. */
   readonly sizeKey: string | null;
   /** Writes what has changed to the page. */
   validate(): void;
@@ -38,11 +38,11 @@ export function measureLater(text: Measurable): void {
   waiting.add(text);
 }
 
-/** For somebody who can't wait: writes and measures all. */
+/** Writes and measures all waiting texts, for somebody who reads a size now. */
 export function measureNow(): void {
   for (const text of waiting) {
     text.validate();
-    text.validate(); // shows the width that the first has taken from the parent
+    text.validate(); // writes the width that the first call has taken from the parent
   }
   measureTexts();
 }
@@ -54,10 +54,10 @@ export function measureTexts(): void {
   waiting.clear();
   const unknown = new Map<string | Measurable, Measurable[]>();
   for (const text of texts) {
-    if (!text.stale) continue; // it is being written, and comes back
+    if (!text.stale) continue; // the text is being written, and will be queued again
     text.stale = false;
     if (!text.ownsHeight) continue;
-    // One that has taken a new width and not yet shown it is measured for itself, and again later.
+    // A text whose new width isn't written yet is measured for itself, and again later.
     const key = (text.valid && text.sizeKey) || text;
     const size = typeof key === "string" && sizes.get(key);
     if (size) {
@@ -84,7 +84,7 @@ const sizeOf = (element: HTMLElement): Size => ({
   height: element.clientHeight,
 });
 
-/** What isn't laid out, being detached or in a hidden part, is shown to the page for the moment of the measurement. */
+/** Measures the elements. Detached and hidden ones are put into the page for that moment. */
 function measureElements(elements: readonly HTMLElement[]): Size[] {
   const sizes = elements.map((element) => (element.isConnected ? sizeOf(element) : null));
   const moved = elements.flatMap((element, index) => {

@@ -1,6 +1,6 @@
 import { Signal1 } from "zsignal/Signal";
 
-/** A component as the focus knows it. */
+/** A component that can have the focus. */
 export interface Focusable {
   focusIn(): void;
   focusOut(): void;

@@ -25,12 +25,12 @@ afterAll(() => {
   Input.mode = mode;
 });
 
-test("a held key comes again after a while, and on and on if the keyboard repeats it", () => {
+test("a held key is repeated once, and goes on if the keyboard repeats it", () => {
   Key.press(new Key(13));
   expect([Input.mode, Key.isDown(13)]).toEqual([InputMode.KEY, true]);
   clock.advance(5000);
   expect(seen.splice(0)).toEqual(["Key[13, OK]x1", "Key[13, OK]x2 held"]);
-  Key.press(new Key(50)); // lets the other one go
+  Key.press(new Key(50)); // releases the first key
   clock.advance(500);
   Key.press(new Key(50));
   clock.advance(500);
@@ -47,7 +47,7 @@ test("a held key comes again after a while, and on and on if the keyboard repeat
   ]);
 });
 
-test("a keyboard feeds it", () => {
+test("a keyboard's events become keys", () => {
   const fed = new AbortController();
   feedKeys(window, { signal: fed.signal });
   for (const key of ["ArrowLeft", "7", "r", "Escape"])

@@ -18,7 +18,7 @@ export class KeyManager {
 
   private current: Key | null = null;
   private pressCount = 0;
-  /** Whether the keyboard has repeated the key itself: only then does it repeat more than once here. */
+  /** Whether the keyboard itself repeats the key: else it is repeated only once here. */
   private repeated = false;
   private timer: Timer | null = null;
 
@@ -59,7 +59,7 @@ export class KeyManager {
     Input.setMode(InputMode.KEY);
     this.pressed.dispatch(key);
     this.resetTimer();
-    if (this.current !== key) return; // a listener has let it go
+    if (this.current !== key) return; // a listener has released the key
     if (this.pressCount === 1) this.repeatAfter(this.holdDelay, key);
     else if (this.repeated) this.repeatAfter(this.holdInterval, key);
   }

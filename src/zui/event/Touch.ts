@@ -93,7 +93,7 @@ export class Touch extends Input {
     Node.validator.validate();
   }
 
-  /** The page took the finger away: whoever follows the touch lets go, and nothing acts or glides on. */
+  /** Ends the touch when the page takes the finger away: all followers let go, and nothing acts or glides on. */
   cancel(): void {
     this.isCancelled = true;
     this.capture();
@@ -109,7 +109,7 @@ export class Touch extends Input {
 
   private speed(axis: "x" | "y", current: number): number {
     const from = this.track[0]!;
-    // A finger that rested before its last move left long ago, but moved in the window.
+    // After a rest the first place is old, but the finger has moved only within the window.
     const elapsed = Math.min(Math.max(this.time - from.time, FRAME), WINDOW + FRAME);
     return ((current - from[axis]) / elapsed) * FRAME;
   }

@@ -7,8 +7,8 @@ import { DataInput } from "zui/input/DataInput";
 import { FormLabelPosition } from "zui/input/FormLabelPosition";
 
 /**
- * An input that is on or off. A native one, unseen, has the keyboard's focus and tells screen readers the state;
- * fingers are left to the component.
+ * An input that is on or off. A hidden native input has the keyboard's focus and tells screen readers the state;
+ * touches are left to the component.
  */
 export abstract class ButtonInput extends observed(DataInput, {
   /** Shown beside the box. */
@@ -16,7 +16,7 @@ export abstract class ButtonInput extends observed(DataInput, {
   labelPosition: FormLabelPosition.Right as FormLabelPosition,
   /** Inputs of one form with the same name belong together. */
   groupName: null as string | null,
-  /** Stands for this input in the form's data. */
+  /** The value in the form's data that stands for this input. */
   groupValue: null as string | boolean | null,
   /** Whether the native input has the keyboard's focus. */
   inputElementFocused: false,
@@ -45,7 +45,7 @@ export abstract class ButtonInput extends observed(DataInput, {
     this.data = !this.data;
   }
 
-  /** The inputs that belong together with this one, itself included. */
+  /** The inputs of the form with the same group name, this one included. */
   getGroup(): ButtonInput[] {
     const form = this.groupName === null ? null : this.findForm();
     if (!form) return [this];
@@ -89,7 +89,7 @@ export abstract class ButtonInput extends observed(DataInput, {
     return this.label;
   }
 
-  /** The native input has been switched. */
+  /** Called when the user has switched the native input. */
   protected abstract inputChanged(): void;
 
   private findForm(): DataForm | null {
@@ -99,7 +99,7 @@ export abstract class ButtonInput extends observed(DataInput, {
   }
 }
 
-/** The component has acted on the touch already; keys and screen readers come without one. */
+/** Ignores the click after a finger's tap, on which the component has acted already. */
 function ignoreFinger(event: MouseEvent): void {
   if (event.detail > 0) event.preventDefault();
 }

@@ -14,9 +14,9 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
   readonly display = new Display();
   readonly checked: Icon;
   readonly label = new Text();
-  /** Between the box and its label. */
+  /** Pixels between the box and its label. */
   protected labelGap = GAP;
-  /** How wide the label may be now: a longer one goes on in a second line. */
+  /** The width at which the label goes on in a second line. */
   widestLabel: (() => number) | null = null;
   /** Whether the label has a second line. */
   private goesOn = false;
@@ -41,9 +41,9 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     label.color = theme.labelColor;
     label.x = display.width + GAP;
     label.centerY = 0.5;
-    // The native input says it.
+    // Screen readers hear the label from the native input.
     label.setAttribute("aria-hidden", "true");
-    // It is measured with all others.
+    // The label's size is known once all texts have been measured.
     label.whenChanged(["width", "height"], () => {
       if (this.target) this.fitLabel();
     });

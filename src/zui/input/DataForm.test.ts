@@ -70,7 +70,7 @@ test("writes every change at once where it is bound", () => {
   expect(record.b).toBe("");
 });
 
-test("a mark goes with the other input that it came from, unless the service has set it", () => {
+test("a mark for differing inputs goes once they agree, one set by the service stays", () => {
   builder.password("password").password("again").matches("password", "They differ").text("city");
   const [password, again, city] = form.inputs();
   set(password!, { data: "popcorm" });
@@ -131,7 +131,7 @@ test("of radio buttons with one name one is on, and they are checked together", 
   expect(on()).toBe("-x");
 });
 
-test("a choice that a whole group asks for is missing once", () => {
+test("a missing choice is one error, though the whole group is required", () => {
   builder.hgroup("Size").requiredGroup().radio("size", "S", "s").required("choose").radio("size", "L", "l");
   validate();
   expect(form.validateData()).toEqual([{ isError: true, message: "choose" }]);
@@ -171,7 +171,7 @@ test("a group marks its inputs together, and makes room for its label", () => {
   expect([marks(group.element), last!.required]).toEqual([0, false]);
 });
 
-test("Enter leads from text to text, and leaves out no select box but what is hidden", () => {
+test("Enter leads to the next text or select box that isn't hidden", () => {
   const themed = new ThemeFormBuilder(new Theme()).build(form);
   themed.text("first").text("hidden").checkbox("box", "Box").select("one", ["a", "b"]).text("last");
   themed.text("out of the layout");
@@ -185,7 +185,7 @@ test("Enter leads from text to text, and leaves out no select box but what is hi
     );
   first!.focus();
   expect(first!.enterKeyHint).toBe("next");
-  enter(true); // held since the page before
+  enter(true); // the key is held since the page before
   expect(document.activeElement).toBe(first);
   enter();
   expect(document.activeElement).toBe(form.element.querySelector("select"));

@@ -7,16 +7,16 @@ import type { ValidationResult, Validator } from "zui/validator/Validator";
 
 const valid: ValidationResult = { isError: false, message: "" };
 
-/** Base of what a form asks for. It is checked whenever it loses the focus; another value hasn't been checked yet. */
+/** Base of the inputs of a form. An input is checked whenever it loses the focus; a new value takes its mark away. */
 export class DataInput extends observed(DataComponent, {
   /** Where the value stands in the form's data: names with dots between them. */
   path: null as string | null,
   required: false,
-  /** What the last check has found. */
+  /** Whether the last check has refused the value. */
   invalid: false,
   /** Why the input is invalid: screen readers say it with the input. */
   errorMessage: "",
-  /** What messages call the input. */
+  /** The input's name in messages. */
   validationLabel: null as string | null,
 }) {
   static {
@@ -26,11 +26,11 @@ export class DataInput extends observed(DataComponent, {
   requiredMessage = "this field is required";
   /** Asked in their order, after the check for a required value. */
   validators: readonly Validator[] = [];
-  /** The group shows the required mark for all its inputs. */
+  /** Whether the input's group shows one required mark for all its inputs. */
   isInRequiredGroup = false;
   protected hasHadFocus = false;
   private spoken: string | null = null;
-  /** What has refused the value at the last check. */
+  /** The validator that refused the value at the last check. */
   private refusing: Validator | null = null;
 
   constructor(skin: Skin | null = null) {
@@ -40,7 +40,7 @@ export class DataInput extends observed(DataComponent, {
       if (!this.focused) this.focus();
     });
     element.addEventListener("input", () => (this.hasHadFocus = true));
-    // Only where the keyboard went elsewhere: closing it leaves the input its focus.
+    // Gives the focus up only where another element gets it: closing the keyboard leaves it here.
     element.addEventListener("focusout", ({ relatedTarget }) => {
       if (Focus.current !== this || !relatedTarget || element.contains(relatedTarget as Element)) return;
       Focus.current = null;
@@ -71,7 +71,7 @@ export class DataInput extends observed(DataComponent, {
     return result;
   }
 
-  /** Another input of the form has another value: a mark goes that stood only because the two didn't agree. */
+  /** Called when another input of the form has changed: a mark goes if it stood only because the two differed. */
   otherChanged(): void {
     if (this.invalid && this.refusing?.validate(this.data).isError === false) this.invalid = false;
   }
@@ -85,7 +85,7 @@ export class DataInput extends observed(DataComponent, {
     this.data = value;
   }
 
-  /** Who was led here, and leaves without having typed, isn't told that something is missing. */
+  /** Forgets that the user was here: leaving without having typed isn't marked as a missing value. */
   forgetFocus(): void {
     this.hasHadFocus = false;
   }

@@ -8,7 +8,7 @@ export class DataSelectInput extends observed(DataInput, {
   options: null as readonly unknown[] | null,
   optionsVisible: false,
   placeholder: "",
-  /** What is shown for the value; set with it. */
+  /** The text shown for the value; set with it. */
   dataLabel: "",
 }) {
   static {

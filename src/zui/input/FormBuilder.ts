@@ -51,7 +51,7 @@ export class FormBuilder {
     return this;
   }
 
-  /** Any component; what follows still qualifies the input before it. */
+  /** Adds any component; what follows still qualifies the input before it. */
   add(component: DataComponent): this {
     this.container!.addComponent(component);
     return this;
@@ -104,7 +104,7 @@ export class FormBuilder {
     return this;
   }
 
-  /** The input must hold the same as the one at the path. */
+  /** Requires the same value as in the input at the path. */
   matches(path: string, message: string): this {
     return this.validate(new MatchValidator(this.form!, path, message));
   }
@@ -121,14 +121,14 @@ export class FormBuilder {
     return this;
   }
 
-  /** What the browser may fill in, by the names that it has for that. */
+  /** Says what the browser may fill in, by the page's own names. */
   autocomplete(kind: AutoFill): this {
     const input = this.currentInput();
     if (input instanceof TextInput) input.autocomplete = kind;
     return this;
   }
 
-  /** For what consists of digits. */
+  /** Chooses the phone's keys for an input of digits. */
   keyboard(keyboard: TextInput["keyboard"]): this {
     const input = this.currentInput();
     if (input instanceof TextInput) input.keyboard = keyboard;

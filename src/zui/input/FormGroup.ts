@@ -15,7 +15,7 @@ export class FormGroup extends observed(DataContainer, {
   required: false,
 }) {
   readonly labelText = new Text();
-  /** From a label to the inputs below it. */
+  /** Pixels from a label to the inputs below it. */
   protected readonly labelGap: number = 20;
 
   constructor(skin: Skin | null = null) {
@@ -25,7 +25,7 @@ export class FormGroup extends observed(DataContainer, {
     layout.spacingY = 14;
     layout.enabled = true;
     this.resizeX = this.resizeY = true;
-    // The group says it.
+    // Screen readers hear the label from the group.
     this.labelText.setAttribute("aria-hidden", "true");
     this.addChild(this.labelText);
     if (skin) this.skin = skin;
@@ -48,7 +48,7 @@ export class FormGroup extends observed(DataContainer, {
     if (child === this.labelText && (changed.width || changed.height)) this.makeRoom();
   }
 
-  /** A longer label goes on in a second line. */
+  /** The width at which the label goes on in a second line; null for never. */
   protected get widestLabel(): number | null {
     return null;
   }
@@ -64,11 +64,11 @@ export class FormGroup extends observed(DataContainer, {
     this.role = label ? "group" : null;
     this.ariaLabel = label;
     labelText.y = this.labelPosition.name === "Left" ? 10 : 12;
-    labelText.validate(); // its height may be known by now
+    labelText.validate(); // the label's height may be known by now
     this.makeRoom();
   }
 
-  /** Again once the label is measured, which happens with all others. */
+  /** Makes room for the label; called again once that is measured. */
   private makeRoom(): void {
     const { layout, labelText, label } = this;
     const position = label ? this.labelPosition.name : null;

@@ -22,7 +22,7 @@ export class FormGroupSkin extends Skin<FormGroup> {
     if (changed.required || changed.height) this.updateRequiredPosition();
   }
 
-  /** Beside the inputs, below the label. */
+  /** Places the mark beside the inputs, below the label. */
   private updateRequiredPosition(): void {
     const { target, required } = this;
     if (!required) return;

@@ -4,19 +4,19 @@ import type { Skin } from "zui/core/Skin";
 import { ButtonInput } from "zui/input/ButtonInput";
 import type { ValidationResult } from "zui/validator/Validator";
 
-/** One of a group of which one at most is on; its value is the group's. They are checked together. */
+/** A button of a group in which one at most is on. The group has that button's value, and is checked as a whole. */
 export class RadioButton extends ButtonInput {
   constructor(skin: Skin | null = null) {
     super("radio");
     if (skin) this.skin = skin;
   }
 
-  /** Switches the others of the group off. With this choice they are right, too. */
+  /** Switches the group's other buttons off, and takes their marks away. */
   static selectGroupButton(button: ButtonInput): void {
     for (const other of button.getGroup()) if (other !== button) set(other, { data: false, invalid: false });
   }
 
-  /** One that is on stays on, unless it stands alone. */
+  /** Switches the button on. Another press switches it off only if it has no group. */
   override action(): void {
     const group = this.getGroup();
     const on = this.groupName === null ? undefined : group.find(({ data }) => data);
@@ -25,8 +25,8 @@ export class RadioButton extends ButtonInput {
   }
 
   /**
-   * Each answers for what it asks for itself; the group is right when all of them say so. Where the form's group asks
-   * for all of its inputs, one choice is missing, and the first answers for it.
+   * Each button tells its own error; the group is right when none has one. Where a form's group requires all of its
+   * inputs, only the first button tells that the choice is missing.
    */
   override validateData(): ValidationResult {
     const group = this.getGroup();
@@ -48,7 +48,7 @@ export class RadioButton extends ButtonInput {
       this.groupName === null ? undefined : this.getGroup().find(({ groupValue }) => groupValue === value);
     if (named) {
       named.data = true;
-      RadioButton.selectGroupButton(named); // at once: one that was chosen earlier in this frame would win
+      RadioButton.selectGroupButton(named); // at once: else a button chosen earlier in this frame would win
     } else this.data = value as boolean | null;
   }
 

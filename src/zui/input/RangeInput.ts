@@ -68,6 +68,6 @@ export class RangeInput extends NumberInput {
     super.change(changed);
     this.element.ariaValueMin = String(this.minimum);
     this.element.ariaValueMax = String(this.maximum);
-    this.element.ariaValueNow = String(round(this.data, 1)); // read out digit by digit
+    this.element.ariaValueNow = String(round(this.data, 1)); // screen readers read every digit out
   }
 }

@@ -60,7 +60,7 @@ export class RangeInputSkin extends ThemeSkin<RangeInput> {
     value.height = 14;
     value.size = 8;
     value.align = "center";
-    // The slider says it.
+    // Screen readers hear the value from the slider.
     value.setAttribute("aria-hidden", "true");
     thumb.addChild(value);
 
@@ -86,7 +86,7 @@ export class RangeInputSkin extends ThemeSkin<RangeInput> {
     return this.target!.width - this.thumb.width;
   }
 
-  /** Where the value stands between the bounds, from 0 to 1; no number where these are one. */
+  /** The value's place between the bounds, from 0 to 1; no number where the bounds are equal. */
   private get ratio(): number {
     const { data, minimum, maximum } = this.target!;
     return (data - minimum) / (maximum - minimum);

@@ -30,7 +30,7 @@ export class SelectDisplay extends observed(Display, {
     element.addEventListener("blur", () => (this.focused = false), { signal });
     element.addEventListener("change", () => this.optionChosen(), { signal });
     element.addEventListener("click", () => (this.optionsVisible = !this.optionsVisible), { signal });
-    // The press is the native list's: no touch starts with it.
+    // The native list takes the press: no touch starts with it.
     element.addEventListener("pointerdown", (event) => event.stopPropagation(), { signal });
   }
 
@@ -38,7 +38,7 @@ export class SelectDisplay extends observed(Display, {
     return this.options;
   }
 
-  /** What there is to choose; nothing is chosen. */
+  /** Sets the options; none of them is chosen then. */
   set data(options: readonly unknown[] | null) {
     this.options = options ?? [];
     this.selectedIndex = -1;
@@ -51,7 +51,7 @@ export class SelectDisplay extends observed(Display, {
     return this.options[this.selectedIndex] ?? null;
   }
 
-  /** Something that is no option changes nothing. */
+  /** Chooses an option; a value that is none changes nothing. */
   set selectedData(option: unknown) {
     const index = this.options.indexOf(option);
     if (index >= 0) this.selectedIndex = index;
@@ -76,7 +76,7 @@ export class SelectDisplay extends observed(Display, {
 
   private optionChosen(): void {
     this.selectedIndex = this.element.selectedIndex;
-    this.validate(); // at once: nothing that its parents hear of in this frame may undo it
+    this.validate(); // at once, so that no other change in this frame undoes the choice
   }
 
   private elementFocused(): void {
@@ -94,7 +94,7 @@ function createOption(option: unknown): HTMLOptionElement {
 /** What an option shows: its label, else its value. */
 export function labelOf(option: unknown): string {
   const shown = isSelectOption(option) ? (option.label ?? option.value) : option;
-  return [shown].join(); // nothing for null
+  return [shown].join(); // an empty text for null
 }
 
 function isSelectOption(option: unknown): option is SelectOption {

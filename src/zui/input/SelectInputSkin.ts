@@ -35,7 +35,7 @@ export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
     label.size = theme.textSize;
     label.font = theme.textFont;
     label.color = PLACEHOLDER;
-    // The native list says it.
+    // Screen readers hear the option from the native list.
     label.setAttribute("aria-hidden", "true");
     this.addChild(label);
 

@@ -13,7 +13,7 @@ export class TextInput extends observed(TypedInput, {
   maxLength: 0,
   /** What the browser may fill in, by the page's own names: "email", "username", "cc-number". */
   autocomplete: null as string | null,
-  /** The phone's keys, where they don't follow from that. */
+  /** The phone's keys, where they don't follow from `autocomplete`. */
   keyboard: null as "numeric" | "decimal" | null,
 }) {
   constructor(skin: Skin | null = null) {
@@ -40,7 +40,7 @@ export class TextInput extends observed(TypedInput, {
     if (this.enabled && !this.inputText.focused) this.inputText.focus();
   }
 
-  /** A press beside the native field would take the keyboard away again. */
+  /** Keeps the phone's keyboard open at a press beside the native field. */
   handleEvent(event: MouseEvent): void {
     if (event.target !== this.inputText.element) event.preventDefault();
   }

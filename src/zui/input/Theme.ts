@@ -1,14 +1,14 @@
-/** The colours, fonts and sizes that all input skins read. Themes of their own change the values. */
+/** The colours, fonts and sizes that all input skins read. An app's own theme changes the values. */
 export class Theme {
   iconFont = "norquill-icon";
   checkedIcon = "\uf121";
   downArrowIcon = "\uf101";
   requiredIcon = "\uf135";
   requiredIconTextSize = 7;
-  /** Left of the input's box. */
+  /** Distance from the input's box; below 0 to the left of it. */
   requiredIconX = -20;
 
-  /** Of check boxes and radio buttons. */
+  /** Look of the labels of check boxes and radio buttons. */
   labelColor = 0x4d4d4d;
   labelSize = 14;
 
@@ -31,7 +31,7 @@ export class Theme {
   borderWidth = 2;
   borderRadius = 6;
 
-  /** Of text and select inputs. */
+  /** Height of text and select inputs. */
   defaultHeight = 40;
   /** Whether each required input is marked; a required group always is. */
   showRequiredIcon = true;

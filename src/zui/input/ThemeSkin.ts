@@ -10,7 +10,7 @@ import type { Theme } from "zui/input/Theme";
 
 /** Base of the input skins: a box in the colours of the input's state, and the mark of a required one. */
 export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
-  /** Fills its parent. Subclasses put it where their box is. */
+  /** The input's box. It fills its parent, which subclasses choose. */
   readonly background = new Rectangle();
   private required: Icon | null = null;
 

@@ -40,7 +40,7 @@ export abstract class TypedInput extends observed(DataInput, {
     if (child === this.inputText) this.inputTextChanged(changed);
   }
 
-  /** Puts the placeholder to the input. For constructors, once the field is in its place. */
+  /** Adds the placeholder behind the native field. Constructors call this once the field is in its place. */
   protected createHintBehavior(): void {
     new InputTextHintBehavior(this.inputText);
   }

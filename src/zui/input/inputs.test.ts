@@ -35,7 +35,6 @@ function placed<I extends DataInput>(input: I): I {
   return input;
 }
 
-/** What the user does to a native control. */
 function native<E extends HTMLElement>(input: DataInput, selector: string): E {
   return input.element.querySelector<E>(selector)!;
 }
@@ -97,7 +96,7 @@ test("is checked when it loses the focus, until it is cleared", () => {
   expect(spoken()).toEqual(["false", ""]);
 });
 
-test("what is being corrected isn't marked any more", () => {
+test("an input loses its mark while it is being corrected", () => {
   const input = placed(new TextInput());
   input.required = true;
   const marks = ["", "a", " "].map((text) => {
@@ -164,7 +163,7 @@ test("one input has the focus, wherever the keyboard goes", () => {
   expect(focused).toEqual(["x---", "-x--", "--x-", "---x", "----"]);
 });
 
-test("a text shows nothing of the former record where the next one has none", () => {
+test("a text input is empty where the next record has no value", () => {
   const input = placed(new TextInput());
   input.data = "Ada";
   validate();
@@ -281,7 +280,7 @@ test("a select shows its value, and takes what the native list gives", () => {
   expect(pressed).toBe(0);
 });
 
-test("what the user enters stays, though the input hears of something else in the same frame", () => {
+test("what the user enters stays, though other properties change in the same frame", () => {
   const text = Lib.display.addChild(new TextInput());
   const select = Lib.display.addChild(new DataSelectInput(new SelectInputSkin(new Theme())));
   onTestFinished(() => [text, select].forEach((input) => Lib.display.removeChild(input)));

@@ -37,7 +37,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
   /** Tells the target the size of its content, once the last cell has its place or the last child has gone. */
   protected abstract measureLayout(): void;
 
-  /** The same for a target that makes its children on demand, from what is known without them. */
+  /** Tells a target that makes its children on demand the size of its content, as far as it is known without them. */
   protected abstract measureVirtual(): void;
 
   protected abstract isVisible(cell: Cell): boolean;
@@ -148,7 +148,7 @@ export abstract class AbstractLayout extends observed(Behavior, {
     return index > 0 ? index - 1 : this.circular ? this.lastIndex : -1;
   }
 
-  /** After a jump none of the children from before is in view. */
+  /** Index of the first cell in view, looked for from the start: after a jump no earlier child is in view. */
   private findVisible(): number {
     let index = 0;
     while (index <= this.lastIndex && !this.isVisible(this.getCell(index))) this.releaseDisplay(index++);

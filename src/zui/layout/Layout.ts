@@ -58,9 +58,9 @@ export class Layout extends observed(AbstractLayout, {
     if (cell) {
       const { width, height } = cell;
       this.updateCell(cell);
-      if (cell.width === width && cell.height === height) return; // the child has its size from here
+      if (cell.width === width && cell.height === height) return; // the cell already has the child's size
     }
-    this.validIndex = Math.min(this.validIndex, index - 1); // a line may have lost the room for it
+    this.validIndex = Math.min(this.validIndex, index - 1); // the cell may no longer fit into its line
     if (index === this.lastIndex) this.measureLayout();
     this.invalidateProperty("target");
   }
@@ -86,7 +86,7 @@ export class Layout extends observed(AbstractLayout, {
 
   protected override updateCell(cell: Cell): void {
     const { cellWidth, cellHeight } = this;
-    // With the length given, the cells of a long list get their places without their children.
+    // With the length given, the cells of a long list get their places before their children are made.
     const length = this.vertical ? cellHeight : cellWidth;
     const known = this.virtual ? length !== null : cellWidth !== null && cellHeight !== null;
     const child = known ? null : this.requestDisplay(cell.index);
@@ -137,7 +137,7 @@ export class Layout extends observed(AbstractLayout, {
     return cell;
   }
 
-  /** The last cell alone tells, also where an earlier one is wider. */
+  /** The last cell alone tells the size of the content, also where an earlier one is wider. */
   protected override measureLayout(): void {
     const last = this.lastCell;
     this.target!.contentWidth = last.right + this.paddingRight;

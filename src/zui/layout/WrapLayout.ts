@@ -7,7 +7,7 @@ import { Layout, UNKNOWN_LENGTH } from "zui/layout/Layout";
  * other downwards, a new row where they go to the right.
  */
 export class WrapLayout extends Layout {
-  /** For each cell its line, and its place in it. */
+  /** The line of each cell, and its place in that line. */
   private lines = [0];
   private places = [0];
 
@@ -36,7 +36,7 @@ export class WrapLayout extends Layout {
       : this.getClosest(line + step, this.getCell(index));
   }
 
-  /** The cell there, else the last one of its line. */
+  /** Index of the cell in that column and row, else of the last one in its line. */
   indexAt(column: number, row: number): number {
     return this.vertical ? this.indexInLine(column, row) : this.indexInLine(row, column);
   }

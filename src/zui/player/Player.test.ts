@@ -58,7 +58,7 @@ function frames(): void {
   for (let i = 0; i < 6; i++) {
     Lib.frameEntered.dispatch();
     Node.validator.validate();
-    clock.advance(100); // a seek ends with the video's next look at itself
+    clock.advance(100); // a seek ends when the video next reads its state
   }
 }
 
@@ -77,7 +77,7 @@ function end(): void {
   frames();
 }
 
-/** What has happened since the last time. */
+/** The log since the last call. */
 const heard = () => log.splice(0);
 
 test("plays what comes before a film, within it and after it", () => {
@@ -103,7 +103,7 @@ test("plays what comes before a film, within it and after it", () => {
 test.each([
   [0, ["a started", "a completed", "b started", "b completed", "film started"]],
   [150, ["a started", "a completed", "scene started", "scene completed", "film started", "film resumed"]],
-])("a film that goes on at %d s comes after what belongs before that", (resumeTime, expected) => {
+])("a film resumed at %d s plays after what belongs before that time", (resumeTime, expected) => {
   const film = feature(
     ad("a"),
     ad("b"),
@@ -115,7 +115,7 @@ test.each([
   expect([heard(), Math.floor(player.currentTime)]).toEqual([expected, resumeTime]);
 });
 
-test("a film that goes on in its middle is interrupted by what is still to come", () => {
+test("a film resumed in its middle is interrupted only by what comes later", () => {
   load(
     set(feature(media("seen", { startTime: 100 }), media("new", { startTime: 200 })), { resumeTime: 150 }),
   );
@@ -164,7 +164,7 @@ test.each([
   expect(heard()).toContain(expected);
 });
 
-test("an ad can be skipped after its time, and neither left nor wound before", () => {
+test("an ad can be skipped after its time; before that, seeking and winding do nothing either", () => {
   load(feature(set(ad("tea"), { minDuration: 5 })));
   playTo(2);
   expect([player.skippable, player.skipTime]).toEqual([false, 3]);
@@ -180,7 +180,7 @@ test("an ad can be skipped after its time, and neither left nor wound before", (
   expect(heard()).toEqual(["tea started", "film started"]);
 });
 
-test("winds faster each time, and then from the start", () => {
+test("each call winds twice as fast, and after the fastest from the start", () => {
   load(feature());
   player.pause();
   frames();
@@ -242,7 +242,7 @@ test("passes over an ad that fails, but says so of a film", () => {
   expect([heard(), player.state.name]).toEqual([["error DECODE_ERROR"], "Errored"]);
 });
 
-test("asks for what isn't known yet, and tells those who want to know why it can't be had", () => {
+test("asks for the ads of a break when it comes, and reports why there are none", () => {
   const calls: string[] = [];
   Player.track = ({ url }) => calls.push(url);
   const late = media("break", { type: MediaType.AdBreak, resolve: new ResolveMedia() });
@@ -254,7 +254,7 @@ test("asks for what isn't known yet, and tells those who want to know why it can
   expect([calls, heard()]).toEqual([["none"], ["break started", "break completed", "film started"]]);
 
   load(feature(late));
-  player.skip(); // there is nothing yet
+  player.skip(); // there is nothing to skip yet
   frames();
   late.resolve!.completed.dispatch(late);
   frames();
@@ -267,7 +267,7 @@ test("asks for what isn't known yet, and tells those who want to know why it can
   expect([player.title, player.state.name]).toEqual([null, "Stopped"]);
 });
 
-test("shows a message until there is something else", () => {
+test("shows a message until a film is loaded", () => {
   const message = createMessage("Not here");
   load(message);
   const view = message.rect as NonLinearMessageView;
@@ -277,7 +277,7 @@ test("shows a message until there is something else", () => {
   expect([view.parent, view.element.textContent]).toEqual([null, "Later"]);
 });
 
-test("shows what belongs above a film in its time", () => {
+test("shows an icon above a film in its time", () => {
   const film = feature();
   const icon = set(new TNonLinear(), { startTime: 10, duration: 5, rect: new Display() as never });
   film.nonLinearResources.set("icon", icon);

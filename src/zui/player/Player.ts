@@ -35,7 +35,7 @@ export class ResolveVideo extends Signal1<IVideo> {
   readonly failed = new Signal1<readonly TPlayerError[]>();
 }
 
-/** A media in progress: what around it has played, and where it goes on. */
+/** A media in progress: which of the media around it have played, and where it goes on. */
 interface Entry {
   readonly media: TMedia;
   preIndex: number;
@@ -53,10 +53,10 @@ export class Player extends observed(Node, {
   duration: 0,
   currentTime: 0,
   playbackState: null as VideoPlaybackState | null,
-  /** Where the film will be interrupted. */
+  /** The times at which the film will be interrupted. */
   events: [] as readonly number[],
   nonLinearResources: [] as readonly TNonLinear[],
-  /** Whether an ad may be skipped, or in how many seconds; -1 where nothing counts them. */
+  /** Whether the ad may be skipped, or in how many seconds; -1 without a countdown. */
   skippable: false,
   skipTime: -1,
   /** Whether the user may seek. */
@@ -69,22 +69,22 @@ export class Player extends observed(Node, {
     if (url) new HttpLoader(url).load();
   };
 
-  /** Everything has played. */
+  /** Dispatched when everything has played. */
   readonly completed = new Signal0();
-  /** What nobody else is told of. */
+  /** Reports the errors for which no address is called. */
   readonly errored = new Signal1<TPlayerError>();
   resolveVideo: ResolveVideo | null = null;
 
   private readonly videoByType = new Map<MediaType, IVideo>();
   private currentMedia: TMedia | null = null;
   private pendingMedia: TMedia | null = null;
-  /** The innermost first. */
+  /** The media in progress, the innermost first. */
   private stack: Entry[] = [];
-  /** The current media plays for the first time, not after an interruption. */
+  /** Whether the current media plays for the first time, not after an interruption. */
   private isNew = true;
-  /** The video has come to its end, and is about to pause. */
+  /** Whether the video has come to its end, and is about to pause. */
   private isAtEnd = false;
-  /** Nothing more counts of the current media. */
+  /** Whether the current media has ended, so that it can't end twice. */
   private isOver = false;
   private previousTime = 0;
   private startTime = 0;
@@ -97,7 +97,6 @@ export class Player extends observed(Node, {
     super();
   }
 
-  /** What plays. */
   get media(): TMedia | null {
     return this.currentMedia;
   }
@@ -134,7 +133,7 @@ export class Player extends observed(Node, {
   play(): void {
     if (!this.hasControls) return;
     this.video?.play();
-    // A video doesn't tell of what was over within the frame: it only plays on.
+    // A video doesn't tell of a pause that was over within the frame: the state is set here.
     if (this.playbackState === VideoPlaybackState.PLAYING) this.state = PlayerState.Playing;
   }
 
@@ -144,7 +143,7 @@ export class Player extends observed(Node, {
     this.video?.pause();
   }
 
-  /** Also ends a film that has yet to begin: until then the state is `Stopped`. */
+  /** Ends the film, also one that has yet to begin: until then the state is `Stopped`. */
   stop(): void {
     if (this.isReady || this.video) this.halt(PlayerState.Stopped);
   }
@@ -153,7 +152,7 @@ export class Player extends observed(Node, {
     const entry = this.stack[0];
     if (!this.hasControls || !this.interactive || !entry) return;
     const behind = entry.media.midRolls.filter(({ startTime }) => startTime! <= time).length;
-    // Forwards, the last one that is passed over still plays.
+    // When seeking forwards, the last media that is passed over still plays.
     entry.midIndex = time < this.previousTime ? behind : Math.max(entry.midIndex, behind - 1);
     this.video?.seek(time);
   }
@@ -172,7 +171,7 @@ export class Player extends observed(Node, {
     this.continue();
   }
 
-  /** Without a rate twice as fast each time. */
+  /** Without a rate, each call doubles the speed. */
   rewind(rate: number | null = null): void {
     this.wind(-1, rate);
   }
@@ -188,7 +187,7 @@ export class Player extends observed(Node, {
     if (this.report([error])) this.halt(PlayerState.Errored);
   }
 
-  /** While the next media is asked for, there is nothing to play, to pause or to leave out. */
+  /** Whether there is something to play, pause or skip: not while the next media is asked for. */
   private get hasControls(): boolean {
     return this.isReady && !this.pendingMedia;
   }
@@ -201,7 +200,7 @@ export class Player extends observed(Node, {
     const speed = rate === null ? (isWinding ? twice(video.playbackRate) : 2) : Math.floor(Math.abs(rate));
     if (video.playbackRate === sign * speed) return;
     video.playbackRate = sign * speed;
-    if (video.playbackRate === 1) return; // it is at its start
+    if (video.playbackRate === 1) return; // the video is at its start
     this.state = (sign < 0 ? PlayerState.Rewinding : PlayerState.FastForwarding)(sign * speed);
   }
 
@@ -244,7 +243,7 @@ export class Player extends observed(Node, {
     else this.continue();
   }
 
-  /** Several calls within a frame are one. */
+  /** Goes on in the next frame; several calls before it are one. */
   private continue(): void {
     Lib.frameEntered.addOnce(this.next);
   }
@@ -296,7 +295,7 @@ export class Player extends observed(Node, {
     video.source = media.url;
     if (startTime > 0) {
       media.resumed.dispatch(this);
-      video.validate(); // so that it has the source to seek in
+      video.validate(); // gives the video its source before it seeks
       video.seek(startTime);
     }
     video.play();
@@ -337,7 +336,7 @@ export class Player extends observed(Node, {
     this.state = state;
   }
 
-  /** Gives up what plays. An ad is passed over; the programme itself is what the user came for. */
+  /** Gives up the current media. An ad is passed over; the programme itself is what the user came for. */
   fail(info: string, data: unknown = null): void {
     const media = this.currentMedia;
     if (!media) return;
@@ -356,7 +355,7 @@ export class Player extends observed(Node, {
     this.continue();
   }
 
-  /** Whether any of them is fatal. */
+  /** Reports the errors, and answers whether any of them is fatal. */
   private report(errors: readonly TPlayerError[]): boolean {
     for (const error of errors) {
       error.trackingData.forEach((data) => Player.track(data));
@@ -468,7 +467,7 @@ export class Player extends observed(Node, {
 
   private readonly onStateChange = (change: VideoStateChange) => {
     if (change === VideoStateChange.PLAYBACK_STARTED) {
-      this.isAtEnd = false; // it may begin again
+      this.isAtEnd = false; // the video may begin again
       if (this.video?.playbackRate === 1) this.state = PlayerState.Playing;
     }
     if (change === VideoStateChange.PLAYBACK_COMPLETED) this.isAtEnd = true;
@@ -486,7 +485,7 @@ const states = {
   STOPPED: PlayerState.Stopped,
 };
 
-/** The next of 2, 4, 8 and so on, and then from the start. */
+/** The next speed of 2, 4, 8 and so on; after the fastest, 2 again. */
 function twice(rate: number): number {
   const speed = Math.abs(rate);
   const isStep = speed >= 1 && Number.isInteger(Math.log2(speed));

@@ -19,9 +19,9 @@ export interface CaptionStyle {
 
 /** How the player plays, throughout the app. */
 export const PlayerConfig = {
-  /** How many seconds an ad's film may take until something of it is there. */
+  /** Seconds within which something of an ad's film has to load. */
   mediaTimeout: 3,
-  /** For the files to choose from; null for no limit. */
+  /** Limits for the files to choose from; null for none. */
   minBitrate: null as number | null,
   maxBitrate: null as number | null,
   /** Whether files of these types can be played. Of the others the browser is asked. */
@@ -33,9 +33,9 @@ export const PlayerConfig = {
   /** The least seconds from the end of one ad break to the next; null for none. */
   minAdBreakGap: 300 as number | null,
   maxPlaybackRate: 128,
-  /** Of a host's own. */
+  /** Parameters that a host app adds. */
   params: new Map<string, string>(),
-  /** What captions don't say otherwise. */
+  /** The look of captions that don't set their own. */
   captionStyle: {
     color: 0xffffff,
     alpha: 1,

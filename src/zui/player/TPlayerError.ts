@@ -1,15 +1,15 @@
-/** A call that tells somebody what has happened. */
+/** An address to call when something has happened. */
 export interface TrackingData {
   readonly id: string;
   readonly url: string;
 }
 
-/** What went wrong with something to be played. Unless it is fatal, the rest plays on. */
+/** An error in something to be played. Unless it is fatal, the rest plays on. */
 export class TPlayerError {
   code = 0;
   info = "";
   trackingData: TrackingData[] = [];
-  /** What it was made from. */
+  /** The cause, say the video's own error. */
   data: unknown = null;
 
   constructor(readonly fatal = true) {}

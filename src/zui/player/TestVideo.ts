@@ -2,9 +2,9 @@ import { set } from "zcore/set";
 import { VideoBase } from "zui/display/VideoBase";
 import { VideoBufferState } from "zui/display/VideoBufferState";
 
-/** Has every film at once, and plays it as far as a test says. */
+/** A video for tests: every film has loaded at once, and plays as far as the test says. */
 export class TestVideo extends VideoBase {
-  /** Nothing of it comes. */
+  /** Whether nothing of the film loads. */
   isSlow = false;
 
   protected startVideo(): void {

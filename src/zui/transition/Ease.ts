@@ -1,4 +1,4 @@
-/** Where a movement stands at time `t` of `d`, from `b` on by `c`. */
+/** The value at time `t` of the duration `d`, on its way from `b` by a change of `c`. */
 export type EasingFunction = (t: number, b: number, c: number, d: number) => number;
 
 const outBounce: EasingFunction = (t, b, c, d) => {

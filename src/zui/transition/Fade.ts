@@ -25,7 +25,7 @@ export class Fade extends TAnimation {
     this.properties.alpha = alpha;
   }
 
-  /** Every run starts with this alpha. */
+  /** Sets the alpha with which every run starts. */
   from(alpha: number): this {
     this.pre = (view) => (view.alpha = alpha);
     return this;

@@ -26,7 +26,7 @@ export class Slide extends TAnimation {
     return new Slide(null, y, settings);
   }
 
-  /** From outside its parent to where the view belongs, moving in this direction. */
+  /** Slides a view in this direction, from outside its parent to its place. */
   static on(direction: Direction, settings?: AnimationSettings): Slide {
     const slide = new Slide(null, null, settings);
     slide.pre = (view) => {
@@ -40,7 +40,7 @@ export class Slide extends TAnimation {
     return slide;
   }
 
-  /** From where the view stands to outside its parent. */
+  /** Slides a view in this direction, from its place to outside its parent. */
   static off(direction: Direction, settings?: AnimationSettings): Slide {
     const slide = new Slide(null, null, settings);
     slide.pre = (view) => {
@@ -67,7 +67,7 @@ export class Slide extends TAnimation {
     this.properties.y = y;
   }
 
-  /** Every run starts here; an absent coordinate stays as it is. */
+  /** Sets the place where every run starts; an absent coordinate stays as it is. */
   from(x: number | null, y: number | null): this {
     this.pre = (view) => {
       if (x !== null) view.x = x;
@@ -87,7 +87,7 @@ export class Slide extends TAnimation {
   }
 }
 
-/** What comes next comes in as on turning a page, to the left. */
+/** The side from which a view comes in; the next one comes from the right, as on turning a page. */
 const opposite = {
   next: Direction.previous,
   previous: Direction.next,

@@ -138,7 +138,7 @@ export class TimeTween<T extends object = object> {
     return this.movements.some((movement) => movement.property === property);
   }
 
-  /** A display that a tween moves is `moving` as long. */
+  /** Keeps a display `moving` while a tween changes its position. */
   private settle(): void {
     const { target } = this;
     if (!(target instanceof Display)) return;
@@ -148,7 +148,7 @@ export class TimeTween<T extends object = object> {
   }
 }
 
-/** The stored value: what a display reads as its scroll position may hold the page's own share. */
+/** The value as it was set: the scroll position that a display tells may hold the page's own share. */
 function read(target: object, property: string): unknown {
   if (target instanceof Node) return target.getStoredValue(property);
   return (target as Record<string, unknown>)[property];

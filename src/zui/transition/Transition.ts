@@ -6,9 +6,9 @@ export type Hook = (view: Display) => void;
 
 /** What happens to a view as it comes or goes. One transition serves any number of views. */
 export abstract class Transition {
-  /** All views are where they belong. */
+  /** Dispatched when all views are where they belong. */
   readonly completed = new Signal0();
-  /** The run on this view has ended on its way, as something else moves the view: neither `post` nor `completed` follows. */
+  /** Dispatched when another animation takes over a view on its way: neither `post` nor `completed` follows. */
   readonly cancelled = new Signal1<Display>();
   private before: Hook | null = null;
   private after: Hook | null = null;

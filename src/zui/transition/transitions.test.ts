@@ -13,7 +13,7 @@ import { TransitionMap } from "zui/transition/TransitionMap";
 import { ViewTransition } from "zui/transition/ViewTransition";
 import { Visibility } from "zui/transition/Visibility";
 
-let now = performance.now(); // so that what another file has left running ends, too
+let now = performance.now(); // so that tweens left running by another file end, too
 const { timeStamp } = TimeTween;
 TimeTween.timeStamp = () => now;
 afterAll(() => {
@@ -88,7 +88,7 @@ test("a tween takes over what older ones move", () => {
   expect([view.x, view.y, view.moving]).toEqual([10, 105, false]);
 });
 
-test("a fade starts again when applied again; what takes over from it cancels it", () => {
+test("a fade starts again when applied again; another tween of the view cancels it", () => {
   const fade = follow(Fade.up({ duration: 100 }).from(0));
   fade.apply(view);
   advance(60);

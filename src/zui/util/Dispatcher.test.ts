@@ -12,7 +12,7 @@ test.each([
   { asked: Move.START, heard: [Move.START], not: [Move.STEP(1)] },
   { asked: Move.STEP(1), heard: [Move.STEP(1)], not: [Move.STEP(2), Move.START] },
   { asked: undefined, heard: [new Tap(), Move.START], not: [] },
-])("calls who asked for $asked", ({ asked, heard, not }) => {
+])("calls the listeners for $asked", ({ asked, heard, not }) => {
   const dispatcher = new Dispatcher();
   const listener = vi.fn();
   dispatcher.add(listener, asked);

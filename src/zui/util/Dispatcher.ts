@@ -11,7 +11,7 @@ interface Registration<O> {
 }
 
 /**
- * Listeners for events of any kind. One asks for a class, an enumeration or one of its values, or hears
+ * Listeners for events of any kind. A listener asks for a class, an enumeration or one of its values, or hears
  * everything.
  */
 export class Dispatcher<O = unknown> {
@@ -49,7 +49,7 @@ export class Dispatcher<O = unknown> {
     return this.listeners.some((other) => other.listener === listener);
   }
 
-  /** Whether somebody asked for events like this one. */
+  /** Whether a listener asked for events like this one. */
   hasType(event: unknown): boolean {
     return this.listeners.some(({ type }) => type != null && matches(type, event));
   }

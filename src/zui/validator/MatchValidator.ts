@@ -1,6 +1,6 @@
 import type { ValidationResult, Validator } from "zui/validator/Validator";
 
-/** What a value of the form can be compared with. */
+/** The part of a form that the validator reads. */
 interface Form {
   getInputData(path: string): unknown;
 }

@@ -8,7 +8,7 @@ export class StringValidator implements Validator {
   ) {}
 
   validate(value: unknown): ValidationResult {
-    const text = [value].join(); // nothing for null
+    const text = [value].join(); // an empty text for null
     return { isError: text !== "" && text.search(this.regex) < 0, message: this.message };
   }
 }

@@ -1,7 +1,7 @@
 import type { CaptionStyle } from "zui/player/PlayerConfig";
 import { TPlayerError } from "zui/player/TPlayerError";
 
-/** Without its captions a film plays on. */
+/** An error in a film's captions. It is never fatal: the film plays on without them. */
 export class CaptionError extends TPlayerError {
   static readonly UNKNOWN = 8000;
   static readonly HTTP = 8001;
@@ -15,7 +15,7 @@ export class CaptionError extends TPlayerError {
   }
 }
 
-/** Some of a caption's text, with what differs in its look from all others. */
+/** A part of a caption's text, with its own look. */
 interface TextRun {
   readonly value: string;
   readonly style: Partial<CaptionStyle>;
@@ -31,7 +31,7 @@ export class TCaption {
   readonly errors: CaptionError[] = [];
 
   constructor(
-    /** The record that it was made from. */
+    /** The record that the caption was made from. */
     readonly raw: unknown = null,
     readonly id: string | null = null,
   ) {}

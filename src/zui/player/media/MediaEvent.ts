@@ -28,7 +28,7 @@ export const MediaEventType = enumeration({
 });
 export type MediaEventType = EnumOf<typeof MediaEventType>;
 
-/** Something that has happened while a media played, with the calls that are to tell of it. */
+/** An event of a media, with the addresses to call for it. */
 export interface MediaEvent {
   readonly type: MediaEventType;
   readonly media: TMedia;

@@ -4,10 +4,10 @@ export class MediaFile {
   width: number | null = null;
   height: number | null = null;
   minBitrate: number | null = null;
-  /** The same as the least for a file of a single rate. */
+  /** Equal to `minBitrate` for a file of a single rate. */
   maxBitrate: number | null = null;
   isStreaming = false;
-  /** What goes with the address, by name: where to get the licence, say. */
+  /** Parameters that go with the address, by name: where to get the licence, say. */
   params = new Map<string, string>();
 
   constructor(
@@ -15,7 +15,7 @@ export class MediaFile {
     readonly id: string | null = null,
   ) {}
 
-  /** Whether it comes at several rates. */
+  /** Whether the file comes at several rates. */
   get isAdaptive(): boolean {
     return this.minBitrate !== this.maxBitrate || (this.mimeType?.startsWith("application") ?? false);
   }

@@ -22,7 +22,7 @@ test("puts what plays around a film where its start says", () => {
   expect(ids(film)).toEqual(["first 0 second null 0", "head 10 first 20 20 last 20 30 tail", "first -1 -1"]);
 });
 
-test("a node has one parent, whatever has become of its start", () => {
+test("a node has one parent, and leaves its old place though its start has changed", () => {
   const [film, other, ad] = [new TMedia(), new TMedia(), at(10)];
   film.add(ad);
   other.remove(ad);
@@ -34,7 +34,7 @@ test("a node has one parent, whatever has become of its start", () => {
   expect([ids(film), ids(other), ad.parent]).toEqual([["", "", ""], ["10", "", ""], other]);
 });
 
-test("its last file is the one that plays; among several none can be changed", () => {
+test("the last file plays; with several files none can be changed", () => {
   const media = new TMedia();
   media.params.set("licence", "l");
   set(media, { url: "film", mimeType: "video/webm" });
@@ -79,7 +79,7 @@ test.each([
   expect([icon === message, icon?.rect]).toEqual([!deep, message.rect]);
 });
 
-test("finds what is registered for an event here and further up", () => {
+test("finds what is registered for an event with a node and its parents", () => {
   const [film, ad] = [new TMedia(), new TMedia()];
   film.add(ad);
   registerEvent(film, MediaEventType.ProgressTime(5), "film");

@@ -20,43 +20,43 @@ export const MediaType = enumeration({
 });
 export type MediaType = EnumOf<typeof MediaType>;
 
-/** Fills a node that can't be played before: dispatched with it, answers by one of its signals. */
+/** Completes a node that can't be played yet. It is dispatched with the node, and answers by one of its signals. */
 export class ResolveMedia extends Signal1<TMedia> {
   readonly completed = new Signal1<TMedia>();
-  /** The reasons are in the node's errors. */
+  /** Dispatched where that failed; the reasons are in the node's errors. */
   readonly failed = new Signal1<TMedia>();
 }
 
-/** Something to be played, with what comes before, within and after it. Times are in seconds. */
+/** A media to play, with those before, within and after it. Times are in seconds. */
 export class TMedia {
   type: MediaType = MediaType.None;
-  /** Where in its parent it plays: null or 0 before it, -1 after it. */
+  /** When it plays within its parent: null or 0 for before it, -1 for after it. */
   startTime: number | null = 0;
-  /** Null or less than 0 where only the file itself tells. */
+  /** Null or less than 0 where only the file itself tells its length. */
   duration: number | null = null;
-  /** From when on the user may skip it. */
+  /** The time from which the user may skip the media. */
   minDuration: number | null = null;
-  /** Where it begins the first time; null for its start. */
+  /** The position at which the media begins the first time; null for its start. */
   resumeTime: number | null = null;
-  /** The user may neither seek in it nor leave it out. */
+  /** Whether the user may neither seek in the media nor skip it. */
   required = false;
-  /** What a click opens. */
+  /** The address that a click opens. */
   clickThrough: string | null = null;
   parent: TMedia | null = null;
-  /** The last is the one that plays. */
+  /** The files to choose from: the last one plays. */
   readonly files: MediaFile[] = [];
   readonly preRolls: TMedia[] = [];
-  /** In the order of their start. */
+  /** The media within this one, in the order of their start. */
   readonly midRolls: TMedia[] = [];
   readonly postRolls: TMedia[] = [];
   readonly errors: TPlayerError[] = [];
-  /** Shown above it, by their ids. */
+  /** What is shown above the media, by id. */
   readonly nonLinearResources = new Map<string, TNonLinear>();
   readonly captions: TCaption[] = [];
-  /** Has to run before this can play. */
+  /** Completes the media before it can play. */
   resolve: ResolveMedia | null = null;
 
-  /** What the player does with it. */
+  /** Dispatched by the player as it plays the media. */
   readonly resolved = new Signal1<Player>();
   readonly started = new Signal1<Player>();
   readonly paused = new Signal1<Player>();
@@ -64,17 +64,17 @@ export class TMedia {
   readonly completed = new Signal1<Player>();
   readonly errored = new Signal1<Player>();
   readonly removed = new Signal1<Player>();
-  /** What others want to hear of. */
+  /** Tells those who track the media of its events. */
   readonly trackEvent = new Signal1<MediaEvent>();
 
   constructor(
-    /** The record that it was made from. */
+    /** The record that the media was made from. */
     public raw: unknown = null,
     public id: string | null = null,
     public title: string | null = null,
   ) {}
 
-  /** Makes one where there is none yet. */
+  /** The file that plays; made where there is none yet. */
   get file(): MediaFile {
     if (this.files.length === 0) this.files.push(new MediaFile());
     return this.files.at(-1)!;
@@ -100,24 +100,24 @@ export class TMedia {
     return this.file.params;
   }
 
-  /** All that plays around it. */
+  /** All media that play before, within and after this one. */
   get children(): TMedia[] {
     return this.lists.flat();
   }
 
-  /** Puts the node where its start says, behind those with the same. It leaves the place where it was. */
+  /** Adds a node where its start says, behind those with the same start. The node leaves its former parent. */
   add(child: TMedia): void {
     this.adopt(child).push(child);
     this.midRolls.sort(byStart);
   }
 
-  /** The same, before those with the same start. */
+  /** Adds a node like `add`, but before those with the same start. */
   prepend(child: TMedia): void {
     this.adopt(child).unshift(child);
     this.midRolls.sort(byStart);
   }
 
-  /** The start says only whether the node comes before, within or after this one. */
+  /** Adds a node at the index; its start says only whether it plays before, within or after this one. */
   insert(child: TMedia, index: number): void {
     const list = this.adopt(child);
     list.splice(clamp(Math.round(index), 0, list.length), 0, child);
@@ -138,7 +138,7 @@ export class TMedia {
     this.file[name] = value;
   }
 
-  /** Takes the node from where it was. Answers where its start puts it. */
+  /** Takes the node from its former parent. Answers the list in which its start puts it. */
   private adopt(child: TMedia): TMedia[] {
     child.parent?.remove(child);
     child.parent = this;

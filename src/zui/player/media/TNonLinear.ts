@@ -2,7 +2,7 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 import type { Rectangle } from "zui/display/Rectangle";
 import { MediaType, TMedia } from "zui/player/media/TMedia";
 
-/** The later ones are preferred. */
+/** Forms in which something can be shown above a film; the later ones are preferred. */
 export const NonLinearType = enumeration({
   None: null,
   Unsupported: (detail: string) => ({ detail }),

@@ -6,12 +6,12 @@ import { VastResolver } from "zui/player/plugin/vast/VastResolver";
 import { VmapResolver } from "zui/player/plugin/vmap/VmapResolver";
 import type { ResponseType } from "zui/player/util/QueryBuilderBase";
 
-/** Makes the address of a request: when the film's breaks were asked for, and when this goes out. */
+/** Makes the address of a request from two times: when the film's breaks were asked for, and now. */
 type Address = (shared: string, now: string) => string | null;
 
 const servers: Partial<Record<string, (tag: string, type: ResponseType) => Address>> = {
   dfp(tag, type) {
-    // It has spare ads of its own.
+    // This server has spare ads of its own.
     Config.fallbackOnNoAd = Config.fallbackOnAdError = false;
     const builder = new DfpBuilder(tag, type);
     return (shared, now) => {
@@ -28,7 +28,9 @@ const servers: Partial<Record<string, (tag: string, type: ResponseType) => Addre
   },
 };
 
-/** Finds a film's breaks, and later their ads, at an ad server of that kind; "" for one that is asked as it stands. */
+/**
+ * Finds a film's breaks, and later their ads, at an ad server of that kind; "" for an address that is used as it is.
+ */
 export function resolverFor(url: string, adServer: string, clock = () => Date.now()): ResolveMedia {
   const server = Object.hasOwn(servers, adServer) ? servers[adServer] : undefined;
   if (!server) return new VmapResolver(() => url);

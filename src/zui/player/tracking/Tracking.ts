@@ -5,14 +5,14 @@ import type { TMedia } from "zui/player/media/TMedia";
 import { Player } from "zui/player/Player";
 import type { TrackingData } from "zui/player/TPlayerError";
 
-/** Whom to tell what of a media. */
+/** The addresses to call for the events of a media. */
 export interface TrackedCalls {
-  /** What anybody wants to hear of. */
+  /** The events that are followed. */
   readonly types: readonly MediaEventType[];
   callsFor(event: Omit<MediaEvent, "trackingData">): TrackingData[];
 }
 
-/** Tells what happens to a media. */
+/** Base of the trackers, which report the events of a media. */
 export abstract class Tracking {
   constructor(
     protected readonly media: TMedia,

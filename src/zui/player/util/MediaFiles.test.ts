@@ -15,14 +15,10 @@ const file = (values: Partial<MediaFile>) => set(new MediaFile(), { mimeType: "v
 test.each<[string, Partial<MediaFile>, Partial<MediaFile>]>([
   ["a film rather than a picture", {}, { mimeType: "image/png", width: 900, height: 900, isStreaming: true }],
   ["a stream", { isStreaming: true }, { minBitrate: 1, maxBitrate: 2 }],
-  ["one with several rates", { minBitrate: 1, maxBitrate: 2 }, { width: 900, height: 900 }],
+  ["a file with several rates", { minBitrate: 1, maxBitrate: 2 }, { width: 900, height: 900 }],
   ["the larger picture", { width: 20, height: 20 }, { width: 30, height: 10, minBitrate: 9, maxBitrate: 9 }],
   ["the higher rate", { minBitrate: 3, maxBitrate: 9 }, { minBitrate: 1, maxBitrate: 8 }],
-  [
-    "the one that gets by with less",
-    { minBitrate: 300, maxBitrate: 800 },
-    { minBitrate: 500, maxBitrate: 800 },
-  ],
+  ["the lower minimum rate", { minBitrate: 300, maxBitrate: 800 }, { minBitrate: 500, maxBitrate: 800 }],
 ])("of two files prefers %s", (_, better, worse) => {
   const [best, other] = [file(better), file(worse)];
   expect([MediaFiles.best([best, other]), MediaFiles.best([other, best])]).toEqual([best, best]);

@@ -4,14 +4,14 @@ import { isSupportedType, isVideoType } from "zui/player/util/MimeTypes";
 
 /** Chooses among the files of a media. */
 export interface IMediaFileFormatter {
-  /** Those that can be played. */
+  /** The files that can be played. */
   filter(files: readonly MediaFile[]): MediaFile[];
   /** Puts the best last. */
   sort(files: MediaFile[]): MediaFile[];
 }
 
 export const MediaFiles = {
-  /** A host may choose in its own way. */
+  /** The rules in use. A host app may set its own. */
   instance: {
     filter: (files) => files.filter(isPlayable),
     sort: (files) => files.sort(compare),
@@ -40,7 +40,7 @@ function compare(a: MediaFile, b: MediaFile): number {
   return order || (a.minBitrate && b.minBitrate ? b.minBitrate - a.minBitrate : 0);
 }
 
-/** What counts, the most important first. */
+/** The criteria by which files are compared, the most important first. */
 function ranks({ mimeType, isStreaming, isAdaptive, width, height, maxBitrate }: MediaFile): number[] {
   return [
     Number(isVideoType(mimeType?.toLowerCase() ?? "")),

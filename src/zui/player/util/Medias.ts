@@ -5,7 +5,7 @@ import type { MediaEventType } from "zui/player/media/MediaEvent";
 import { type MediaType, TMedia } from "zui/player/media/TMedia";
 import { TNonLinear } from "zui/player/media/TNonLinear";
 
-/** The node itself, or the first below it. */
+/** The first media of the type: the node itself, or one below it. */
 export function firstMediaOfType(media: TMedia | null, type: MediaType): TMedia | null {
   if (!media || media.type === type) return media;
   for (const child of media.children) {
@@ -45,13 +45,13 @@ function cloneFile(file: MediaFile): MediaFile {
 
 const registered = new WeakMap<TMedia, Map<string, unknown[]>>();
 
-/** Leaves something with the node that is about an event of it. */
+/** Keeps a value with the node for one of its events. */
 export function registerEvent(media: TMedia, type: MediaEventType, value: unknown): void {
   const events = registered.get(media) ?? new Map<string, unknown[]>();
   registered.set(media, events.set(inWords(type), [...(events.get(inWords(type)) ?? []), value]));
 }
 
-/** What was left for the event, at the node and then further up. */
+/** The values kept for the event, of the node first and then of its parents. */
 export function retrieveEvents(media: TMedia | null, type: MediaEventType): unknown[] {
   if (!media) return [];
   return [...(registered.get(media)?.get(inWords(type)) ?? []), ...retrieveEvents(media.parent, type)];

@@ -4,7 +4,7 @@ import { Timer } from "zcore/util/Timer";
 import { Image } from "zui/display/Image";
 import { VideoImage } from "zui/player/video/VideoImage";
 
-/** Its picture comes when a test says so. */
+/** An image whose picture comes when a test says so. */
 class TestImage extends Image {
   override load(): void {}
 }
@@ -40,7 +40,7 @@ function play(seconds: number | null): void {
   settle();
 }
 
-/** What happens in that time. */
+/** Lets the time pass, and gives what happens in it. */
 function wait(seconds: number): string[] {
   return Array.from({ length: seconds * 10 }, () => {
     clock.advance(100);
@@ -63,7 +63,7 @@ test.each([
   expect(wait(0.3)).toEqual(["PLAYBACK_COMPLETED", "PLAYBACK_PAUSED"]);
 });
 
-test("goes on after a pause, and from where it is told", () => {
+test("goes on after a pause, and from where a seek leads", () => {
   play(10);
   image.loaded.dispatch();
   settle();
@@ -79,7 +79,7 @@ test("goes on after a pause, and from where it is told", () => {
   expect(wait(0.1)).toContain("PLAYBACK_COMPLETED");
 });
 
-test("the next picture counts from when it is there", () => {
+test("the next picture's time begins when it has loaded", () => {
   play(5);
   image.loaded.dispatch();
   settle();
@@ -91,7 +91,7 @@ test("the next picture counts from when it is there", () => {
   settle();
   video.source = "milk.png";
   video.validate();
-  image.loaded.dispatch(); // before anybody has heard that the first one has gone
+  image.loaded.dispatch(); // before the end of the first picture has been announced
   expect(settle()).toContain("BUFFER_FULL");
   image.failed.dispatch();
   expect(settle()).toContain("UNSUPPORTED_FORMAT milk.png");

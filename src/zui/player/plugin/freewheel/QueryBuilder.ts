@@ -28,7 +28,7 @@ export type SlotParam =
 /** A tag's query has sections, with a semicolon between them: for all, for targeting, and one for each slot. */
 export class QueryBuilder extends QueryBuilderBase {
   readonly params: ParamSet<GlobalParam>;
-  /** Of any name. */
+  /** Parameters for targeting, which may have any name. */
   readonly keyValues: ParamSet;
   readonly slots: readonly ParamSet<SlotParam>[];
 
@@ -43,6 +43,6 @@ export class QueryBuilder extends QueryBuilderBase {
 
   protected serialize(): string {
     const sections = [this.params, this.keyValues, ...this.slots].map(String);
-    return sections.join(";").replace(/^([^;]*);$/, "$1"); // nothing for targeting, and no slots
+    return sections.join(";").replace(/^([^;]*);$/, "$1"); // drops an empty targeting section without slots
   }
 }

@@ -22,7 +22,7 @@ export function toMedia(smil: Smil, node = new TMedia(smil)): TMedia {
   return node;
 }
 
-/** The first with that id, wherever it stands. */
+/** The first element with that id, at any depth. */
 export function findElement(id: string, items: readonly ElementBase[]): ElementBase | null {
   for (const item of items) {
     const found = item.id === id ? item : item instanceof GroupBase ? findElement(id, item.items) : null;
@@ -31,7 +31,7 @@ export function findElement(id: string, items: readonly ElementBase[]): ElementB
   return null;
 }
 
-/** What to play for the element. Null where the player can't: why not, the node's errors say. */
+/** The media to play for the element; null where the player can't play it, and the node's errors say why. */
 export function parseElement(element: ElementBase | null, node: TMedia): TMedia | null {
   if (!element) return null;
   if (element instanceof Media) return parseMedia(element, node);

@@ -8,7 +8,7 @@ import type { TrackedCalls } from "zui/player/tracking/Tracking";
 
 type Mapping = ReadonlyMap<EnumValue | null, MediaEventType>;
 
-/** The events that ads know by the same names. */
+/** The events that have the same names in ads and in the player. */
 const shared = [
   "Error",
   "Midpoint",
@@ -48,7 +48,7 @@ export class AdCalls implements TrackedCalls {
   readonly types: readonly MediaEventType[];
   private readonly calls: readonly { readonly type: MediaEventType; readonly event: TTrackingEvent }[];
 
-  /** What is `always` told counts also where no address wants to hear of it. */
+  /** The events in `always` are followed even where no address is to be called for them. */
   constructor(events: readonly TTrackingEvent[], mapping: Mapping, always: readonly MediaEventType[] = []) {
     this.calls = events
       .flatMap((event) => {

@@ -15,7 +15,7 @@ import { TPlayerError } from "zui/player/TPlayerError";
 import { MediaFiles } from "zui/player/util/MediaFiles";
 import { isImageType } from "zui/player/util/MimeTypes";
 
-/** Puts the ads into their break. What is wrong with them, its errors say. */
+/** Adds the ads to their break, and what is wrong with them to its errors. */
 export function addAds({ adPod, adBuffet, errors }: Vast, node: TMedia): void {
   for (const { error, trackingEvents } of errors) node.errors.push(toPlayerError(error, trackingEvents));
   const isMultiple = !(node.raw instanceof AdBreak) || node.raw.adSource?.allowMultipleAds !== false;
@@ -84,7 +84,7 @@ function toFile({
   return file;
 }
 
-/** How the player hears of it; `events` are told, too. */
+/** Makes an ad's error one of the player's, with the addresses of `events` to call for it. */
 export function toPlayerError(error: VastError, events: readonly TTrackingEvent[] = []): TPlayerError {
   const { code, info } = error;
   const values = { errorCode: code, errorMessage: info };

@@ -11,12 +11,12 @@ import { addAds, toPlayerError } from "zui/player/plugin/vast/VastConverter";
 /** Finds the ads of a break when its time has come. */
 export class VastResolver extends ResolveMedia {
   followRedirects = true;
-  /** Of the break: told of all that goes wrong. */
+  /** The break's own error events: their addresses are called for every error. */
   errorEvents: readonly TTrackingEvent[] = [];
   private media: TMedia | null = null;
 
   constructor(
-    /** Where the ads are, or how to make the address at the time. */
+    /** The ads themselves, or a function that makes their address when they are needed. */
     private readonly source: VastResponse | (() => string),
     private readonly service = new VastService(),
   ) {
@@ -58,12 +58,12 @@ export class VastResolver extends ResolveMedia {
   }
 }
 
-/** What went wrong with its ads the last time is no matter any more. */
+/** Removes the errors that a break's ads had the last time. */
 export function forgetErrors({ errors }: TMedia): void {
   errors.splice(0, Infinity, ...errors.filter(({ data }) => !(data instanceof VastError)));
 }
 
-/** Tells a break's addresses of an error. */
+/** The calls that tell a break's addresses of an error. */
 export function errorCalls(events: readonly TTrackingEvent[], error: { code: number; info: string }) {
   return events
     .filter(({ uri }) => uri)

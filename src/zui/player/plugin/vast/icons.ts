@@ -9,7 +9,7 @@ import { Text } from "zui/display/Text";
 import { NonLinearType, TNonLinear } from "zui/player/media/TNonLinear";
 import { trackIcon } from "zui/player/plugin/vast/tracking";
 
-/** What is shown of an icon, in its place above the film. */
+/** Makes what is shown for an icon, in its place above the film. */
 export function toNonLinear(icon: Icon): TNonLinear {
   const rect = set(new Rectangle(), { width: icon.width ?? 0, height: icon.height ?? 0 });
   place(rect, icon.xPosition);
@@ -57,11 +57,11 @@ function fill(rect: Rectangle, { staticResource, iframeResource, htmlResource }:
   return NonLinearType.Html;
 }
 
-/** Others' pages stand by themselves: they run nothing, and reach neither the app nor the device. */
+/** Shows foreign content in a frame of its own: it runs no scripts, and reaches neither the app nor the device. */
 function addFrame(rect: Rectangle, content: Partial<HTMLIFrameElement>): void {
   const frame = document.createElement("iframe");
   frame.setAttribute("sandbox", "");
-  // Touches are for the icon.
+  // Touches go to the icon, not into the frame.
   frame.style.cssText = `border: 0; pointer-events: none; width: ${rect.width}px; height: ${rect.height}px`;
   rect.element.append(Object.assign(frame, content));
 }

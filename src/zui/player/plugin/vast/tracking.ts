@@ -9,7 +9,7 @@ import { AdCalls, breakEvents, filmEvents, iconEvents } from "zui/player/plugin/
 import { Tracking } from "zui/player/tracking/Tracking";
 import { VideoTracking } from "zui/player/tracking/VideoTracking";
 
-/** Tells of an ad's film: how far it is seen, and who clicks on it. */
+/** Reports how far an ad's film is seen, and the clicks on it. */
 export function trackFilm(media: TMedia, events: readonly TTrackingEvent[]): void {
   const calls = new AdCalls(events, filmEvents);
   const film = new VideoTracking(media, calls);
@@ -46,19 +46,19 @@ class ClickTracking extends Tracking {
   }
 
   private readonly onTouch = () => {
-    // One that was skipped or stopped doesn't say that it has gone.
+    // An ad that was skipped or stopped doesn't tell that it has gone, so the player is asked.
     if (this.player?.video && this.player.media === this.media) this.click();
     else this.follow(null);
   };
 }
 
 class IconTracking extends Tracking {
-  /** That it is there, and that it has gone. */
+  /** The events still to report: the icon appears, and it goes. */
   private readonly left = [Start, Stop];
 
   follow(rect: Display): void {
     rect.touchEnded.add((touch: Touch) => {
-      touch.capture(); // else it would count as a click on the film, too
+      touch.capture(); // else the touch would count as a click on the film, too
       this.click();
     });
     rect.whenChanged(["visible"], () => {

@@ -8,7 +8,7 @@ import { trackBreak } from "zui/player/plugin/vast/tracking";
 import { toPlayerError } from "zui/player/plugin/vast/VastConverter";
 import { errorCalls, VastResolver } from "zui/player/plugin/vast/VastResolver";
 
-/** Makes what finds the ads at an address. */
+/** Makes the resolver that finds the ads at an address. */
 export type FindAds = (uri: string) => VastResolver;
 
 /** The least seconds from a break to its repetition. */
@@ -97,7 +97,7 @@ function toGroup(breaks: readonly TMedia[]): TMedia {
   return group;
 }
 
-/** Before what else comes before the film, and before the last break that stands there already. */
+/** Index for a new break before the film: before other media, and before the last break that is there already. */
 function placeBefore({ preRolls }: TMedia): number {
   const other = preRolls.findIndex(({ type, raw }) => type !== MediaType.AdBreak || raw === null);
   return other >= 0 ? other : Math.max(0, preRolls.length - 1);

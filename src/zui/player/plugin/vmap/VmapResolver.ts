@@ -10,7 +10,7 @@ export class VmapResolver extends ResolveMedia {
   private media: TMedia | null = null;
 
   constructor(
-    /** Makes the address at the time. */
+    /** Makes the address when the request goes out. */
     address: () => string,
     private readonly findAds: FindAds = (uri) => new VastResolver(() => uri),
     service = new VmapService(),
