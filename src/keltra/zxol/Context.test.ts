@@ -39,10 +39,10 @@ test("begins with the start-up screen", () => {
   expect(get(ScreenModel).active?.type).toBe(ScreenType.Startup);
 });
 
-/** Missing until there are pages. */
+/** Dependencies that are registered later, once there are pages. */
 const later: readonly object[] = [PageGuard];
 
-test("what is registered finds whatever it asks for", () => {
+test("every registered class finds its dependencies", () => {
   const { injector, tables } = context;
   for (const name of ["Data", "CdnData"]) injector.mapValue(ODataService, new ODataService(""), name);
   const missing: string[] = [];
@@ -81,8 +81,8 @@ test.each([
 });
 
 test.each([
-  ["vantori://movie/1003", "a stay", 1],
-  ["vantori://confirm-account?Token=a.b", "a new start", 2],
+  ["vantori://movie/1003", "one step in the history", 1],
+  ["vantori://confirm-account?Token=a.b", "two steps in the history", 2],
 ])("the link %s, followed twice, is %s", (url, _, stops) => {
   const history = get(History);
   history.push("/movies");

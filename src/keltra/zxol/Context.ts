@@ -19,7 +19,7 @@ export class Context extends DefaultContext {
   protected override initializeDefaults(): void {
     super.initializeDefaults();
     const { injector } = this;
-    // Whoever opts out of tracking does so at once.
+    // A user's choice about tracking takes effect at once.
     injector
       .getInstance(EditAccountDetails)
       .completed.add(() => injector.getInstance(LocalyticsTrackUser).dispatch());

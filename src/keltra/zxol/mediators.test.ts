@@ -11,7 +11,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-/** What views show here, those of subclasses too. Whoever isn't named begins without data. */
+/** The data for views of these classes and their subclasses. All other views begin without data. */
 const shown: readonly (readonly [view: Class<DataComponent>, data: unknown])[] = [
   [PageEntryViewBase, new TPageEntry()],
 ];
@@ -39,7 +39,7 @@ test("a mediator whose view has left listens to nothing any more", () => {
   context.start();
   Lib.display.addChild(contextView);
 
-  /** Shows a new view, and takes it away. Counts the listeners of all signals that have got one by it. */
+  /** Shows a new view, and takes it away. Counts the listeners left on all signals used meanwhile. */
   const show = (View: Constructor<DataComponent>) => {
     listened.mockClear();
     const view = new View();
@@ -55,7 +55,7 @@ test("a mediator whose view has left listens to nothing any more", () => {
 
   const leaks: string[] = [];
   for (const [View] of context.tables.flatMap(({ mediators = [] }) => mediators)) {
-    // A signal that two views have had to do with outlives them.
+    // Only a signal that both views have used outlives them, and could keep a listener of theirs.
     const first = show(View as Constructor<DataComponent>);
     const { mediator, listeners } = show(View as Constructor<DataComponent>);
     for (const [signal, count] of listeners)
@@ -66,7 +66,7 @@ test("a mediator whose view has left listens to nothing any more", () => {
   Lib.display.removeChild(contextView);
 });
 
-/** The way to the signal from the mediator's fields, or else what its newest listener does. */
+/** The path to the signal through the mediator's fields, or else the code of its newest listener. */
 function nameOf(signal: Signal, mediator: object): string {
   const ways: [object, string][] = [[mediator, ""]];
   const seen = new Set<unknown>();

@@ -41,7 +41,7 @@ export class ApplicationViewBase extends Application {
   protected initializeViews(): void {}
   protected initializeLayers(_layerModel: LayerModel): void {}
 
-  /** Answers whether there was an action: then the event has arrived. */
+  /** Reports the action, if there is one; true says that the event has been dealt with. */
   private announce(action: TAction | null, origin: DataComponent): boolean {
     if (!action) return false;
     action.target = origin;
@@ -50,7 +50,7 @@ export class ApplicationViewBase extends Application {
   }
 }
 
-/** What a button stands for. */
+/** The action that a tap on the button triggers. */
 export function actionOf({ data }: DataComponent): TAction | null {
   if (data instanceof TItem)
     return TAction.as(

@@ -55,7 +55,7 @@ test.each<[string, () => void, string[]]>([
   expect([said, alerts.active]).toEqual([heard, null]);
 });
 
-test("good news lead on whichever way they are closed", async () => {
+test("a message leads on whichever way it is closed", async () => {
   const then = vi.fn();
   askUser.tell("Success", "Your PIN has been set", then);
   alerts.close();

@@ -8,15 +8,15 @@ import { need } from "zinject/need";
 const OK: AlertAction = { title: "OK", type: AlertActionType.OK };
 const CANCEL: AlertAction = { title: "Cancel", type: AlertActionType.Close };
 
-/** Asks the user, or says what a step follows on. Where another page comes in between, nothing follows. */
+/** Shows a question or a message, and goes on once it is closed, unless the page has changed meanwhile. */
 export class AskUser {
-  /** So long a question of weight takes no answer: the second of two quick taps wasn't meant for it. */
+  /** Milliseconds in which a grave question takes no answer, so that a double tap doesn't confirm it. */
   static readonly READING = 500;
 
   private readonly raiseAlert = need(RaiseAlert);
   private readonly history = need(History);
 
-  /** "OK" or "Cancel", under what the template says where the question leaves it open. */
+  /** Asks with "OK" and "Cancel". The alert's template fills in what the question leaves out. */
   confirm(
     question: AlertFields,
     confirmed: () => void,
@@ -27,18 +27,18 @@ export class AskUser {
     this.choose(question, answered, { isReady });
   }
 
-  /** The same, before something is charged or deleted. */
+  /** Asks before something is charged or deleted. */
   confirmGrave(question: AlertFields, confirmed: () => void, cancelled?: () => void): void {
     const raised = performance.now();
     this.confirm(question, confirmed, cancelled, () => performance.now() - raised >= AskUser.READING);
   }
 
-  /** Only informs: whichever way it is closed, it goes on. */
+  /** Shows a message, and goes on whichever way it is closed. */
   tell(title: string, body: string, then: () => void = () => undefined): void {
     this.choose({ title, body, type: AlertType.Info, actions: [OK] }, then, { back: OK });
   }
 
-  /** Answers with the button that was pressed; Back counts as `back`. */
+  /** Offers several buttons, and passes on the one that was pressed; Back counts as `back`. */
   choose(
     question: AlertFields,
     chosen: (action: AlertAction) => void,
@@ -56,7 +56,7 @@ export class AskUser {
   /** Goes on once the alert has gone. */
   raise(alert: Alert, then: () => void): void {
     const { entry } = this.history;
-    // Once whoever closes it has finished: that may be a page change.
+    // Waits until the code that closes the alert has finished, since it may be changing the page.
     alert.state.destroy = () =>
       queueMicrotask(() => {
         if (this.history.entry === entry) then();

@@ -4,7 +4,7 @@ import { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** What the history keeps to show its places again belongs to the former profile. From now on Back loads them anew. */
+/** Drops the screens that the history keeps for the former profile, so that Back loads each page anew. */
 export class ClearApplicationStateCommand extends Command {
   private readonly history = need(History);
 
@@ -14,11 +14,11 @@ export class ClearApplicationStateCommand extends Command {
       const { data } = history.entryAt(index)?.state ?? {};
       for (const shown of [data?.screen, data?.overlay]) {
         if (!(shown instanceof ViewEntity)) continue;
-        // The item that the user looks at comes anew as it stands there, with the same tab and rows.
+        // The item's page in view is loaded anew, too, but keeps its open tab and rows.
         const isOnShow = index === history.position && shown.data instanceof TItem;
         if (!isOnShow) shown.clearState();
       }
-      // An overlay stays, as the sign that its place lay above another.
+      // `overlay` stays, since it marks a page that lay above another one.
       delete data?.screen;
       delete data?.lastModified;
     }

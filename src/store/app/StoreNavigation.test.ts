@@ -9,7 +9,7 @@ import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
 import { Injector } from "zinject/Injector";
 
-test("the menu leads to one's own page, also while another profile comes", () => {
+test("the menu leads to the profile's own page, and stays while the profile is being switched", () => {
   const injector = new Injector();
   injector.mapSingleton(AccountModel);
   injector.mapSingleton(NavigationModel);

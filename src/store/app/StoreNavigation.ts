@@ -13,7 +13,7 @@ import { escapeMarkup } from "zui/display/markup";
 /** The menu of the drawer: the way to one's own profile, and the parts of the store. */
 export class StoreNavigation {
   readonly menuLinks = new SelectableList<TLink>();
-  /** Other pages than before belong to the menu. */
+  /** Dispatched when the menu covers other pages than before. */
   readonly changed = new Signal0();
 
   private readonly accountModel = need(AccountModel);
@@ -22,12 +22,12 @@ export class StoreNavigation {
   /** Only on tablets. */
   private readonly pageContributor = maybe(PageContributorTablet);
 
-  /** As the menu shows it. */
+  /** The profile's first name as the menu shows it. */
   private ownName: string | null = null;
 
   init(): void {
     this.accountModel.profileActivated.add((profile) => {
-      // While another profile comes, the menu stays as it was, and the page a part of it.
+      // The menu stays while the profile is being switched, so that the page in view still belongs to it.
       if (profile !== TProfile.PENDING) this.updateLinks();
     });
     this.accountModel.updated.add(() => {
@@ -47,7 +47,7 @@ export class StoreNavigation {
     return NavigationTools.findLinkWithPath(this.menuLinks, this.normalizePath(path));
   }
 
-  /** On tablets a category counts as the page that lists it: one genre as all genres. */
+  /** On tablets, turns a category's path into that of the page that lists it, such as all genres. */
   normalizePath(path: string): string {
     const parent = parentPath(path);
     const ref = this.pageContributor && this.sitemap.pageWithPath(parent);

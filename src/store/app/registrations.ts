@@ -24,7 +24,7 @@ import { EmptyScreenView } from "store/view/screen/empty/EmptyScreenView";
 import { ErrorScreenView } from "store/view/screen/error/ErrorScreenView";
 import { ScreenType } from "store/view/screen/ScreenType";
 
-/** What stands around the pages, and the screens that are no pages. */
+/** The layers around the pages, and the screens that aren't pages. */
 export const shell: StoreRegistrations = {
   singletons: [AskUser, OverlayModel, ShowLogo, ShowBackground, ShowWallpaper],
   commands: [

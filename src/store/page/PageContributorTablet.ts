@@ -14,7 +14,7 @@ const parents = ["MultiCategory", "AccountLibrary", "AccountProfileBookmarks"];
 export class PageContributorTablet extends PageContributor {
   /** The pages of categories seen so far, by their ids. */
   readonly multiCatPageMap = new Map<string, TPage>();
-  /** Another one has come, maybe after the page that it lists. */
+  /** Dispatched when such a page has come, maybe after the category that it lists. */
   readonly parentFound = new Signal0();
 
   private readonly sitemap = need(Sitemap);
@@ -31,7 +31,7 @@ export class PageContributorTablet extends PageContributor {
     if (page.type.name === "SingleCategory") this.findParentPage(page, sequence);
   }
 
-  /** Only a page without entries waits for its parent, which says whether there is such a page at all. */
+  /** Finds the page that lists the category. Only an empty category waits for it, to know whether it is listed. */
   private findParentPage(page: TPage, sequence: ActionSequence): void {
     const path = page.url?.path ?? "";
     const ref = this.sitemap.pageWithPath(parentPath(path));

@@ -7,7 +7,7 @@ import { forBuild } from "ztask/target/Param";
 import type { Reusable } from "zui/core/Reusable";
 import { Text } from "zui/display/Text";
 
-/** What empty pages say that have more to say than that they are empty. */
+/** Names of special texts for empty pages, by the pages' ids. */
 const emptyTexts: Partial<Record<string, string>> = forBuild({
   phone: { "mobile-simulcasts": "empty-simulcasts", "mobile-expiring-soon": "empty-expiring-soon" },
   tablet: { "tablet-simulcasts": "empty-simulcasts", "tablet-expiring-soon": "empty-expiring-soon" },
@@ -28,10 +28,10 @@ export abstract class PageScreenViewBase extends DataScreenView implements Reusa
 
   constructor() {
     super();
-    this.top = this.bottom = null; // as high as what it shows
+    this.top = this.bottom = null; // as high as its content
     const { message } = this;
     message.role = "status";
-    // Slanted as a whole, several lines would lean.
+    // The letters slant, since a slanted text would shift its lines against each other.
     Texts.skew(message, false).italic = true;
   }
 
@@ -52,7 +52,7 @@ export abstract class PageScreenViewBase extends DataScreenView implements Reusa
     this.data = TPage.NULL;
   }
 
-  /** Comes again whenever the page gets or loses entries. */
+  /** Shows the page. Called again whenever the page gets or loses entries. */
   protected showPage(page: TPage): void {
     this.showMessage(page !== TPage.NULL && page.entries.isEmpty());
   }

@@ -18,7 +18,7 @@ const { spacing, paddingBottom } = forBuild({
 const EMPTY_HEIGHT = dp(500);
 
 interface RowsState {
-  /** What each row has left behind. */
+  /** The saved state of each row. */
   rows: ReadonlyMap<TPageEntry, ViewState>;
 }
 
@@ -59,7 +59,7 @@ export class PageScreenViewTouch extends PageScreenViewBase {
 
   protected override showPage(page: TPage): void {
     super.showPage(page);
-    // A list that goes on down the page has no end to set off.
+    // A list in a single column fills the page without a gap at its end.
     const { type } = page.entries.isEmpty() ? {} : page.entries.last;
     const isColumn = type?.name === "Custom" && type.custom === "SingleColumnPackshot";
     set(this.rows.layout, isColumn ? { spacing: 0, paddingBottom: 0 } : { spacing, paddingBottom });

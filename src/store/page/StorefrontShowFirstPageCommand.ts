@@ -7,8 +7,8 @@ import { StoreNavigation } from "store/app/StoreNavigation";
 import { need } from "zinject/need";
 
 /**
- * Begins at home. Where an address has opened the app elsewhere, home lies below, so that Back leads there. A page that
- * start-up has shown already leads home by itself, unless it was for somebody who has left.
+ * Shows the home page. If an address has opened the app at another page, home goes below it, for Back.
+ * In a history that began empty, a page that start-up has shown stays, unless it needs a sign-in.
  */
 export class StorefrontShowFirstPageCommand extends RequestCommand {
   private readonly history = need(History);

@@ -53,7 +53,7 @@ const customEverywhere = {
   HeroStandardBlock: HeroViewSmall,
 };
 
-/** The views of a page's entries, by the names of their kinds; the product's own by the names it gives them. */
+/** The views of a page's entries, by the names of their kinds. The product's own kinds have a table below. */
 const entryViews: Partial<Record<PageEntryType["name"], EntryView>> = forBuild({
   phone: {
     ...everywhere,
@@ -101,7 +101,7 @@ const customEntryViews: Partial<Record<string, EntryView>> = forBuild({
   tablet: { ...customEverywhere, PosterCharts: PosterCarouselView, TileCharts: TileCarouselView },
 });
 
-/** Entries of other kinds take no room. */
+/** The view for a kind of entry. Unknown kinds have one that takes no room. */
 export function entryViewOf(type: PageEntryType | null): EntryView {
   const view = type?.name === "Custom" ? customEntryViews[type.custom] : type && entryViews[type.name];
   return view ?? HiddenPageEntryView;

@@ -57,7 +57,7 @@ const carousels = forBuild<Constructor<PagedCarousel>[]>({
   ],
 });
 
-/** Who loads what the rows of a page show. */
+/** The mediators that load the content of a page's rows. */
 export const pageEntries: StoreRegistrations = {
   mediators: [
     [HeroViewSmall, HeroViewMediator],
@@ -70,7 +70,7 @@ export const pageEntries: StoreRegistrations = {
   ],
 };
 
-/** How a page comes to be shown. */
+/** The commands that load and show a page, with what they need. */
 export const pageRun: StoreRegistrations = {
   singletons: [
     StoreNavigation,

@@ -60,7 +60,7 @@ test("follows its list, and keeps the selection with its item", () => {
   expect(shown()).toEqual([10, 11]);
 });
 
-test("what may not be given back stays, until all are", () => {
+test("with `dontCull` components stay until all are released", () => {
   const [first] = [...list.components];
   list.dontCull = true;
   list.components.scrollY = 2000;

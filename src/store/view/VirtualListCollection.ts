@@ -11,7 +11,7 @@ import { VirtualDisplay } from "zui/display/VirtualDisplay";
  */
 export class VirtualListCollection extends ListCollection {
   declare readonly components: VirtualDisplay;
-  /** Components that are there stay, also out of view. */
+  /** Keeps components that have scrolled out of view. */
   dontCull = false;
 
   constructor() {
@@ -24,7 +24,7 @@ export class VirtualListCollection extends ListCollection {
     components.releaseChild = (child) => this.releaseComponent(child as DataComponent);
   }
 
-  /** Makes the components, and keeps those that wait. */
+  /** Makes the components, and keeps the unused ones. */
   get pool(): ComponentPool {
     return this.factory as ComponentPool;
   }
@@ -46,7 +46,7 @@ export class VirtualListCollection extends ListCollection {
     super.selectedComponent = component;
   }
 
-  /** Gives every component back. */
+  /** Gives every component back to the pool, even with `dontCull`. */
   releaseAll(): void {
     const { dontCull, components } = this;
     this.dontCull = false;
@@ -59,7 +59,7 @@ export class VirtualListCollection extends ListCollection {
     return new VirtualDisplay();
   }
 
-  /** What is in view shows the item that has its place now. */
+  /** Gives each component in view the item that is at its place now. */
   protected override showItems(): void {
     const { components, factory, boundedDataRange, dontCull } = this;
     const { start, end } = boundedDataRange;
@@ -81,7 +81,7 @@ export class VirtualListCollection extends ListCollection {
     this.showItems();
   }
 
-  /** The selection stays with its item. A list that has one of its own tells it by itself. */
+  /** Keeps the same item selected. A `SelectableList` keeps its own selection. */
   protected override removeItems(positions: readonly number[]): void {
     this.showItems();
     if (this.childData instanceof SelectableList) return;

@@ -25,7 +25,7 @@ let view: Store;
 
 beforeEach(() => {
   view = new Store();
-  TouchDataButton.defaultIconType = Icon; // the context comes after the view
+  TouchDataButton.defaultIconType = Icon; // usually set by the context, which is made after the view
   view.initialize(new LayerModel());
   Lib.display.addChild(view);
   Node.validator.validate();

@@ -25,7 +25,7 @@ const createTopLayers = forBuild({
 export class ApplicationView extends ApplicationViewBase {
   private readonly background = new Image();
   private readonly layerContainer = new DataContainer();
-  /** What alone lies over the header, too. */
+  /** The layers that cover the header, too. */
   private readonly topLayers: Layer[] = [];
 
   constructor() {
@@ -37,7 +37,7 @@ export class ApplicationView extends ApplicationViewBase {
     background.clip = true;
     this.addChild(background);
     this.addComponent(layerContainer);
-    // A keyboard that goes may leave the page moved.
+    // The page may stay scrolled after the keyboard has closed.
     Screen.resized.add(() => window.scrollTo(0, 0));
   }
 
@@ -50,7 +50,7 @@ export class ApplicationView extends ApplicationViewBase {
     for (const layer of createTopLayers()) this.topLayers.push(this.addComponent(layer));
   }
 
-  /** From the bottom up. */
+  /** Creates the layers of the pages and the header, from the bottom up. */
   protected createPageViews(): DataComponent[] {
     return [new ScreenLayerView(), new HeaderViewSmall(), new OverlayLayerView(), new DrawerLayerView()];
   }

@@ -6,7 +6,7 @@ import type { Theme } from "zui/input/Theme";
 import { ThemeFormBuilder as ThemeFormBuilderBase } from "zui/input/ThemeFormBuilder";
 import { Lib } from "zui/Lib";
 
-/** The form's margins and the box. */
+/** The width of the form's margins and the box beside a label. */
 const BESIDE_LABEL = dp(forBuild({ phone: 92, tablet: 280 }));
 
 /** Makes check boxes large enough for a finger. */

@@ -9,7 +9,7 @@ import { need } from "zinject/need";
 import { saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
-/** "Preparing playback...", from the tap until the player opens. Whoever closes it before ends the start. */
+/** The alert "Preparing playback...", from the tap until the player opens. Closing it earlier ends the start. */
 export class PreparingPlayback {
   private readonly raiseAlert = need(RaiseAlert);
   private readonly handsetApi = need(HandsetApi);
@@ -17,7 +17,7 @@ export class PreparingPlayback {
   private alert: Alert | null = null;
   private endStart: (() => void) | null = null;
 
-  /** The next step of a start takes the alert over from the one before. */
+  /** Shows the alert, or keeps the one from the step before. */
   show(endStart: () => void): void {
     this.endStart = endStart;
     if (this.alert) return;
@@ -31,7 +31,7 @@ export class PreparingPlayback {
     this.raiseAlert.dispatch(alert);
   }
 
-  /** The start is over. */
+  /** Closes the alert without ending the start. */
   hide(): void {
     const { alert } = this;
     this.alert = this.endStart = null;

@@ -96,7 +96,7 @@ export function sized<T extends Text>(text: T, size = SMALL): T {
   return text;
 }
 
-/** On several lines, a quarter of the size apart. There the letters slant, since a slanted text shifts its lines. */
+/** Wraps the text, with lines a quarter of its size apart. The letters slant, as a slanted text shifts its lines. */
 export function multilined<T extends Text>(text: T, on = true, leading = Math.round(text.size / 4)): T {
   if (on && text.element.style.transform) skew(text, false).italic = true;
   text.multiline = text.wrap = on;

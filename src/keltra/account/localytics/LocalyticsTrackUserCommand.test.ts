@@ -60,7 +60,7 @@ test.each([
   expect(signIn(trackUsage, names)).toEqual(expected);
 });
 
-test("forgets whoever they know once tracking is not allowed any more", () => {
+test("the analytics forget the user once tracking is no longer allowed", () => {
   const [known, ...further] = [signIn(true, { firstName: "Ada" }), signIn(false), signIn(false)];
   expect(known).toContainEqual(["setCustomerId", "kvr-ada"]);
   expect(further).toEqual([

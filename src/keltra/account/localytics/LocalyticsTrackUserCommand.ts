@@ -4,7 +4,7 @@ import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 import { AccountModel } from "zxol/account/AccountModel";
 
-/** Remembers over the app's end, as the analytics do, that they know somebody. */
+/** The key that remembers, even after the app has ended, that the analytics know a user. */
 const KNOWN = "known";
 
 export class LocalyticsTrackUserCommand extends Command {
@@ -13,7 +13,7 @@ export class LocalyticsTrackUserCommand extends Command {
   private readonly accountModel = need(AccountModel);
   private readonly storage = new LocalStorage("keltra.account.localytics");
 
-  /** What is not known is left out, and so is everybody who doesn't want to be tracked. */
+  /** Tells the analytics what is known of the user, or has them forget a user who doesn't want to be tracked. */
   override execute(): void {
     const { account, email, accountId, activeProfile } = this.accountModel;
     if (!account?.trackUsage) {
@@ -31,7 +31,7 @@ export class LocalyticsTrackUserCommand extends Command {
     if (gender) Localytics.setValueFor("gender", gender);
   }
 
-  /** All that is done here counts for whom they were told last. */
+  /** Clears the user's details, since the analytics count all that happens here for the last user they know. */
   private forgetUser(): void {
     if (!this.storage.exists(KNOWN)) return;
     Localytics.setCustomerEmail("");

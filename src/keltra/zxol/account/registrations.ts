@@ -14,7 +14,7 @@ import { GetUserAccountTokenCommand as StoreGetUserAccountTokenCommand } from "z
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
 import { EditProfileCommand as StoreEditProfileCommand } from "zxol/account/profile/EditProfileCommand";
 
-/** What the firm does otherwise about accounts. */
+/** The firm's own commands for accounts, most of them in place of the service client's. */
 export const account: Registrations = {
   singletons: [AnonymousAccount],
   commands: [

@@ -1,6 +1,6 @@
 import { GetSessionItemsCommand } from "zxol/catalogue/category/GetSessionItemsCommand";
 
-/** What was bookmarked or watched last comes first, however often it was before. */
+/** Puts the items first that were last bookmarked or watched, even if that wasn't for the first time. */
 export class VantoriGetSessionItemsCommand extends GetSessionItemsCommand {
   protected override getOrder(): string {
     return "ModifiedDate desc";

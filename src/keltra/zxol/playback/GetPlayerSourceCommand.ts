@@ -38,7 +38,7 @@ export class GetPlayerSourceCommand extends SequenceCommand<TMedia> {
     const { code } = error;
     if (code === ZxolValidation.OFFLINE || code === "") super.sequenceFailed(phase, error);
     else {
-      const said = phase === MANIFEST ? null : saidByService(error); // whose words are for developers
+      const said = phase === MANIFEST ? null : saidByService(error); // the manifest's errors are for developers
       const message = said ?? "An error occurred while trying to load this video.";
       super.sequenceFailed(phase, new ServiceError(ServiceError.SERVER_ERROR, message, error.url));
     }

@@ -6,7 +6,7 @@ import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { LoadPrivatePlaybackFiles, LoadPublicPlaybackFiles } from "zxol/playback/PlaybackFileRequests";
 
-/** Whoever is signed in gets the account's files, for trailers too. */
+/** Loads the account's files for signed-in users, for trailers too, and the public files for all others. */
 export class ResolveMediaCommand extends ForwardCommand<TMediaItem[]> {
   private readonly request = need(ResolveMediaRequest);
   private readonly accountModel = need(AccountModel);

@@ -45,7 +45,7 @@ export class ResolveMediaPlaylistCommand extends StoreResolveMediaPlaylistComman
     this.failed(new ServiceError(ServiceError.SERVER_ERROR, message));
   }
 
-  /** Who doesn't listen shows nothing but the film. */
+  /** Shows a failure that nobody handles. Closing the alert leads back, since the page has nothing but the film. */
   protected override raiseDefaultError({ code, message: body, raw }: ServiceError): void {
     const known: Partial<Record<string, [id: number, fields: AlertFields]>> = {
       [ServiceError.SERVER_ERROR]: [Alert.UNKNOWN_ERROR, { title: "Something went wrong", body }],

@@ -9,7 +9,7 @@ import type { Registrations } from "zmvc/Registrations";
 import { Playlists } from "zxol/playback/Playlists";
 import { ResolveMediaPlaylistCommand as StoreResolveMediaPlaylistCommand } from "zxol/playback/ResolveMediaPlaylistCommand";
 
-/** What the firm's service plays. */
+/** The commands that find out what the player is to play. */
 export const playback: Registrations = {
   singletons: [[Playlists, VantoriPlaylists]],
   commands: [

@@ -11,7 +11,7 @@ import { need } from "zinject/need";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 interface AppVersions {
-  /** For every platform. */
+  /** The version for every platform, despite its name. */
   readonly android?: { readonly version: string; readonly forceUpdate: boolean };
 }
 
@@ -34,7 +34,7 @@ export class CheckAppVersionCommand extends ODataServiceCommand {
     else this.completed();
   }
 
-  /** Start-up goes no further: the alert stays, and this command without an answer. */
+  /** Ends the start-up: the alert stays open, and this command is never answered. */
   private forceUpdate(version: string): void {
     const update = { title: text("update"), type: AlertActionType.CustomAction("Update") };
     const exit = { title: text("exit"), type: AlertActionType.CustomAction("Exit") };

@@ -26,8 +26,8 @@ const lastStart = () => new LocalStorage("keltra.zxol.startup.FetchAhead");
  * once; what leads on to the rest when the services are known; and the rest with the service's version and the type
  * of the device. Whoever starts the app waits for two answers in a row, not for nine.
  *
- * Later starts go by what the last one has found, and send for all that together, the home page too. What has changed
- * since has another address, so it is asked for anew.
+ * Later starts use what the last one has found, and send for everything together, the home page too. If something has
+ * changed since, so has its address, and it is asked for anew.
  */
 export class FetchAhead {
   private readonly data = need(ODataService, "Data");
@@ -51,7 +51,7 @@ export class FetchAhead {
     this.guess();
   }
 
-  /** Sends for the rest by what the last start has found. */
+  /** Sends for the rest by the version and home page that the last start has found. */
   private guess(): void {
     const { config, deviceModel, signInAhead } = this;
     const { lastVersion } = LoadZxolConfigCommand;
@@ -76,7 +76,7 @@ export class FetchAhead {
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
   }
 
-  /** For the next start. */
+  /** Remembers the home page for the next start. */
   static keepHome(id: string): void {
     const storage = lastStart();
     storage.set(HOME, id);

@@ -4,7 +4,7 @@ import type { Commerce } from "store/commerce/Commerce";
 import type { Overlay } from "store/view/overlay/Overlay";
 import { enumeration, type EnumOf } from "zcore/Enum";
 
-/** What the app does around its pages. */
+/** Actions for alerts, screens, overlays, and the rest of the app around its pages. */
 export const StoreAction = enumeration({
   ShowAlert: (alert: Alert) => ({ alert }),
   ShowScreen: (screen: DataScreen) => ({ screen }),

@@ -48,20 +48,20 @@ test.each<[string, EnumValue, string]>([
     ItemAction.ShowPurchaseOffers(new TMovie(null, "7"), new TOffer(null, "7-hd")),
     "/movie/7/checkout?offerId=7-hd",
   ],
-  ["a link inside", link("/movies"), "/movies"],
-  ["a link outside", link("https://vantori.example/a"), "/ https://vantori.example/a"],
-  ["a link of no kind that may open", link("ftp://vantori.example/a"), "/"],
+  ["a link into the app", link("/movies"), "/movies"],
+  ["a link out of the app", link("https://vantori.example/a"), "/ https://vantori.example/a"],
+  ["a link with a scheme that isn't allowed", link("ftp://vantori.example/a"), "/"],
   ["a profile's page", AccountAction.ShowEditProfile("a b"), "/account/profiles/edit?id=a%20b"],
   ["the terms", StoreAction.OpenTermsAndConditions, "/ https://vantori.example/about/terms"],
-  ["what there is no way to do", CoreAction.Unavailable, "/ Feature Unavailable"],
-])("%s", (_, action, expected) => {
+  ["an unavailable feature", CoreAction.Unavailable, "/ Feature Unavailable"],
+])("where the action for %s leads", (_, action, expected) => {
   get(StaticPaths).websiteUrl = "https://vantori.example";
   get(TriggerAction).dispatch(action);
   const alert = get(AlertModel).active?.title ?? [];
   expect([String(get(History).entry), opened, alert].flat().join(" ")).toBe(expected);
 });
 
-test("a bookmark changes once at a time", () => {
+test("a bookmark doesn't change again before the service has answered", () => {
   const asked: TItem[] = [];
   get(BookmarkItem).add((item) => asked.push(item));
   const session = { isBookmarkPending: false };

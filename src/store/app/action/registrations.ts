@@ -12,7 +12,7 @@ import { ItemActionInterceptor } from "store/app/action/interceptor/ItemActionIn
 import { StoreActionInterceptor } from "store/app/action/interceptor/StoreActionInterceptor";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 
-/** Who serves the store's actions. Each enumeration has one interceptor and one handler at most, so that no order counts. */
+/** Handlers and interceptors of the store's actions. Each enumeration has one of each at most: no order counts. */
 export const actions: StoreRegistrations = {
   singletons: [CompanionApp],
   handlers: [

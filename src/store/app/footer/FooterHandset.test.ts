@@ -13,7 +13,7 @@ import { Lib } from "zui/Lib";
 const listOf = (links: TLink[]) => new SelectableList(new ArrayList(links));
 const link = (id: string) => new TLink(null, id, id, null, `https://${id}.example`);
 
-test("its icons lead to the links of the menu's first group, clear of the text", () => {
+test("the footer's icons lead to the links of the menu's first group, clear of the text", () => {
   const footer = Lib.display.addChild(new FooterHandset());
   footer.title.value = "version 2.3.1";
   const links = ["Twitter", "facebook", "elsewhere"].map(link);

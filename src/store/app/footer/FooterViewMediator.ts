@@ -14,7 +14,7 @@ export class FooterViewMediator extends Mediator<FooterHandset> {
     this.update();
   }
 
-  /** Where the whole version is known only after the start, it is there by the time the menu is. */
+  /** Writes the version anew, too: it may be complete only by the time the menu's links come. */
   private update(): void {
     const { view, navigationModel, config } = this;
     view.title.value = LocaleStrings.get("footer-version") + config.appVersion;

@@ -18,7 +18,7 @@ import type { Changed } from "zui/core/Node";
 import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
-/** One panel at a time above the page, with a button beside it that closes it. The web view scrolls what is higher. */
+/** Shows one panel at a time above the page, with a close button beside it. The web view scrolls a high panel. */
 export abstract class PanelLayerView extends TransitionerLayerView {
   protected readonly closeButton = new TouchDataButton();
   protected readonly panels = new ThresholdLayout();
@@ -54,7 +54,7 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     this.closeButton.alpha = 1;
   }
 
-  /** Whatever covers the panel has a button of its own. */
+  /** Hides the close button while another layer covers the panel and shows its own. */
   override deactivate(): void {
     super.deactivate();
     this.closeButton.alpha = 0;
@@ -75,7 +75,7 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     super.deactivateView(view);
   }
 
-  /** Nothing covers the close button. */
+  /** Keeps the close button above all other components. */
   override addComponentAt(component: DataComponent, index: number): void {
     const top = component === this.closeButton ? -1 : this.getComponentIndex(this.closeButton);
     super.addComponentAt(component, top < 0 ? index : Math.min(index, top));
@@ -90,7 +90,7 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     this.scroll.save(state);
   }
 
-  /** Beside the panel where there is room for it, else in the panel's corner; answers whether it is there. */
+  /** Places the button beside the panel, or without room in its corner. Returns whether it is in the corner. */
   protected placeCloseButton({ x, y, width }: DataComponent): boolean {
     const { closeButton } = this;
     const { icon } = closeButton;

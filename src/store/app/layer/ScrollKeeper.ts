@@ -3,10 +3,10 @@ import { onTouch } from "store/view/behavior/touches";
 import type { Slot } from "zsignal/Slot";
 import type { Display } from "zui/display/Display";
 
-/** How far a layer was scrolled, as the records of what it shows keep it. */
+/** How far a layer was scrolled, as kept in the record of the view that it showed. */
 export interface ScrollState {
   scrollY: number;
-  /** Set by a view that leaves to its sibling: stay where we are, but no further down than this; -1 for no limit. */
+  /** Has the view begin where the layer is now, but no further down than this; -1 for no limit. */
   maintainScrollY: number;
 }
 
@@ -15,7 +15,7 @@ export interface ScrollState {
  * the view.
  */
 export class ScrollKeeper {
-  /** Counts while it is visible. */
+  /** Takes room below the view while it is visible. */
   footer: Display | null = null;
   private view: Display | null = null;
   private following: Pick<Slot, "remove"> | null = null;
@@ -56,11 +56,11 @@ export class ScrollKeeper {
     if (start === null) return;
     const hadArrived = this.arrived;
     this.arrived = scrolled.maxScrollY >= start;
-    // Once the new size has been written, and before it is painted.
+    // Scrolls after the new size has been written, and before it is painted.
     if (this.arrived && !hadArrived) queueMicrotask(() => (scrolled.element.scrollTop = start));
   }
 
-  /** A view that fills the layer leaves the footer its room; any other is followed by it. */
+  /** Places the footer below the view. A view that fills the layer gets shorter by the footer's height. */
   private measure(view: Display): void {
     const { scrolled, footer, space } = this;
     const room = footer?.visible ? footer.height : 0;

@@ -74,7 +74,7 @@ test.each([
   expect([view.visible, view.height]).toEqual([says.length > 0, says.length > 0 ? 36 : 0]);
 });
 
-test("an offer that is yet to come has its place, and can't be bought", async () => {
+test("a coming offer has a button that can't be pressed", async () => {
   const offers = [
     set(offer(Buy, 9), { availability: OfferAvailability.ComingSoon, ownership: OfferOwnership.None }),
   ];
@@ -83,7 +83,7 @@ test("an offer that is yet to come has its place, and can't be bought", async ()
   expect(buttons().map(({ ariaDisabled }) => ariaDisabled)).toEqual(["true"]);
 });
 
-test("whoever chooses an offer signs in, and goes on with that one", async () => {
+test("a chosen offer asks for a sign-in, and goes on after it", async () => {
   const [cheap, dear] = [offer(Rent, 4), offer(Buy, 9)];
   const asked: unknown[] = [];
   get(TriggerAction).add(({ type }) => asked.push(type));
@@ -104,7 +104,7 @@ test("whoever chooses an offer signs in, and goes on with that one", async () =>
   expect(asked).toEqual([ItemAction.ShowPurchaseOffers(film, dear)]);
 });
 
-test("what costs nothing is taken at once, and plays; a failure is told once", async () => {
+test("a free offer needs no checkout, and plays; a failure is told once", async () => {
   get(AccountModel).activeProfile = set(new TProfile(null, "ada"), { canPurchase: true });
   const free = offer(Rent, 0);
   const asked: unknown[] = [];
@@ -125,7 +125,7 @@ test("what costs nothing is taken at once, and plays; a failure is told once", a
   ]);
 });
 
-test("a store that sells says more on its pages", async () => {
+test("a store that sells has offers, release years and small pictures on its pages", async () => {
   const classification = new TClassification(null, "PG", "PG");
   const pages = catalogue.page;
   const single = pages.addComponent(new ItemDetailContentViewDefault(), { width: 360 });
@@ -148,7 +148,7 @@ test("a store that sells says more on its pages", async () => {
   expect(hasPicture()).toBe(false);
 });
 
-test("a page ends with others like it, which come back without another load", async () => {
+test("a page ends with recommended items, which come back without another load", async () => {
   const screen = { state: {} };
   const show = async () => {
     const view = catalogue.page.addComponent(new ItemDetailScreenViewMobile(), {
@@ -168,7 +168,7 @@ test("a page ends with others like it, which come back without another load", as
   expect(catalogue.asked).toHaveLength(1);
 });
 
-test("what is held is played the way it may be", async () => {
+test("an item that the user owns only as a download is downloaded", async () => {
   const held = set(new TEntitlement(), { ownership: Buy, format: SD, delivery: [Download] });
   catalogue.session.getItemEntitlements = () => [held];
   const asked: unknown[] = [];

@@ -10,7 +10,7 @@ import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** Shows that its list is on its way, when `busy`. */
+/** A view that shows, while `busy`, that its list is loading. */
 export interface CategoryView extends DataComponent {
   busy: boolean;
 }
@@ -53,7 +53,7 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
     super.onRemove();
   }
 
-  /** Called for a list that is there already, too: then without a request. */
+  /** Also called for a list that was loaded before, then without a request. */
   categoryLoadCompleted(_category: TCategory, _request?: TDataRequest<TCategory>): void {
     this.view.busy = false;
   }
@@ -62,12 +62,12 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
     this.view.busy = false;
   }
 
-  /** In entries of the service's list; 0 for all at once. */
+  /** How many entries of the service's list a page has; 0 for all of them. */
   protected get pageSize(): number {
     return 0;
   }
 
-  /** Takes on the view's list, where that is another one. */
+  /** Changes over to the view's list, if that is a new one. */
   protected updateCategory(): void {
     const category = listOf(this.view.data);
     if (category === this.category) return;
@@ -83,7 +83,7 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
     this.category = category;
   }
 
-  /** Loads the list anew from its start. What is there shows until then. */
+  /** Loads the list anew from its start. The old entries show until then. */
   protected reload(): void {
     const { category } = this;
     if (!category) return;
@@ -94,12 +94,12 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
 
   private load(category: TCategory, force = false): void {
     this.view.busy = true;
-    // What a reload that was cut short has left is replaced as well.
+    // Entries left over from an interrupted reload are replaced, too.
     const anew = force || !category.items.isEmpty();
     this.categoryLoadQueue.add(createPageRequest(category, 0, this.pageSize, anew), this);
   }
 
-  /** What the user has marked or watched since, maybe elsewhere, is missing in lists of that. */
+  /** Whether a list of bookmarks or watched items is older than the profile's last change to them. */
   private isOutdated({ type, hasLoaded, loadedAt }: TCategory): boolean {
     const isOwn = type === CategoryType.Bookmarks || type === CategoryType.Watched;
     return isOwn && hasLoaded && loadedAt < this.itemSessionModel.lastModified;

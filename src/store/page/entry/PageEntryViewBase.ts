@@ -5,10 +5,10 @@ import { observed } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
 
 /**
- * A row of a page. It shows its entry's list, which its mediator loads, or its mediator's view does.
+ * A row of a page, which shows its entry's list.
  *
- * The page gives each row a state of its own: what a row scrolls or opens it writes there, and finds it again
- * after it has got its entry back.
+ * The page keeps a state for each row: `saveState` notes what the user has scrolled or opened, and
+ * `restoreState` brings it back once the row has its entry again.
  */
 export class PageEntryViewBase
   extends observed(DataContainer, {
@@ -19,7 +19,7 @@ export class PageEntryViewBase
 {
   declare data: TPageEntry | null;
 
-  /** Shows nothing any more. The next entry fills the row anew, even when it is the one that it showed last. */
+  /** Empties the row. The next entry fills it anew, even if that is the same as before. */
   prepareForReuse(): void {
     this.data = null;
     this.invalidateProperty("data");

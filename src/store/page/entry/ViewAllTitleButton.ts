@@ -6,7 +6,7 @@ import { forBuild } from "ztask/target/Param";
 
 const MANY = 1000;
 
-/** As upright as the title before it, or as slanted. */
+/** The link slants where the title before it does. */
 const style = forBuild({ phone: Texts.h4, tablet: Texts.link1 });
 
 /** Leads to the whole list of a page's entry, and says how long that is. */
@@ -20,7 +20,7 @@ export class ViewAllTitleButton extends TouchDataButton {
     this.label.bindValue("height", this, "height");
   }
 
-  /** Shows the entry as it is known now. */
+  /** Updates the link and the length that it names. */
   update(): void {
     const { data, label, title } = this;
     this.enabled = !!data?.moreAction;

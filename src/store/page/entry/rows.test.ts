@@ -58,10 +58,10 @@ function load(category: TCategory, numItems: number | null, ...items: TItem[]): 
 }
 
 test.each([
-  ["the list's name, and how many there are", { moreAction: more }, 12, "THE LIST'S|All (12)"],
-  ["no more than it can count", { moreAction: more }, 1000, "THE LIST'S|All (999+)"],
-  ["no number that nobody has told", { moreAction: more }, null, "THE LIST'S|All"],
-  ["its own name, and no way on", { displayTitle: true }, 12, "ITS OWN"],
+  ["the list's name and length", { moreAction: more }, 12, "THE LIST'S|All (12)"],
+  ["999+ for a long list", { moreAction: more }, 1000, "THE LIST'S|All (999+)"],
+  ["no length that the service hasn't told", { moreAction: more }, null, "THE LIST'S|All"],
+  ["its own name, without a link", { displayTitle: true }, 12, "ITS OWN"],
 ])("a row says %s", (_, values, count, expected) => {
   const data = new TCategory(null, "list", "");
   const { element } = show(PageEntryType.TileStandard, { data, ...values });
@@ -76,10 +76,10 @@ const list = () => set(new TLink(null, "all", "All"), { format: LinkFormat.ListI
 const film = () => new TMovie(null, "1", "A Film");
 
 test.each([
-  ["a list leads tiles", PageEntryType.TileBlock, [list(), film()], [[154, 116], tile]],
-  ["a list leads posters", PageEntryType.PosterHeroBlock, [list(), film()], [[193, 145], poster]],
-  ["a list further on is a tile", PageEntryType.TileBlock, [film(), list()], [tile, tile]],
-  ["any other link is one, too", PageEntryType.TileBlock, [new TLink(), film()], [tile, tile]],
+  ["a link to a list leads tiles", PageEntryType.TileBlock, [list(), film()], [[154, 116], tile]],
+  ["a link to a list leads posters", PageEntryType.PosterHeroBlock, [list(), film()], [[193, 145], poster]],
+  ["a link to a list further on is a tile", PageEntryType.TileBlock, [film(), list()], [tile, tile]],
+  ["any other link in front is a tile", PageEntryType.TileBlock, [new TLink(), film()], [tile, tile]],
 ])("%s", async (_, type, items, sizes) => {
   const data = new TCategory(null, "list", "");
   const view = show(type, { data });

@@ -10,19 +10,19 @@ import { ScreenType } from "store/view/screen/ScreenType";
 import { valueNamed } from "zcore/Enum";
 import { need } from "zinject/need";
 
-/** On tablets items and the account lie over the page that was there. */
+/** Shows pages on tablets, where items and the account open as overlays above the former page. */
 export class PageRouterTablet extends StorePageRouterBase {
   protected override readonly animate = false;
   private readonly commerceModel = need(CommerceModel);
   private readonly storeNavigation = need(StoreNavigation);
 
-  /** A page of categories is the menu of each of them, and shows the first. */
+  /** Shows the first category. The page itself is only a menu in the title of each category. */
   protected override showMultiCategory(page: TPage): void {
     this.followFirstCategory(page);
   }
 
   protected override showSingleCategory(page: TPage): void {
-    // One of a page's categories that is empty isn't listed there; one's own lists may be empty.
+    // An empty category isn't listed on its parent page, so it counts as missing. The user's own lists may be empty.
     const missing = page.entries.isEmpty() && page.parent?.type.name === "MultiCategory";
     if (missing) this.show404();
     else super.showSingleCategory(page);
@@ -53,7 +53,7 @@ export class PageRouterTablet extends StorePageRouterBase {
     super.showOverlay(overlay);
   }
 
-  /** What has no view as an overlay shows as a screen. */
+  /** Shows a page as an overlay, or as a screen if there is no overlay for it. */
   private showOverlayOf(page: TPage | null, view: PageView): void {
     const type = valueNamed(OverlayType, view.type.name);
     const overlay = type && this.overlayModel.get(type);
@@ -67,7 +67,7 @@ export class PageRouterTablet extends StorePageRouterBase {
     this.showOverlay(overlay);
   }
 
-  /** Puts an empty screen below an overlay, where there is none worth seeing or the overlay is a place of the menu. */
+  /** Puts an empty screen below an overlay that has no page below it, or that the menu leads to. */
   private layGround(): void {
     const { screenModel, storeNavigation, history } = this;
     const below = screenModel.active?.type;

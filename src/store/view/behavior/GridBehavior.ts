@@ -22,9 +22,9 @@ export class GridBehavior extends observed(Behavior, {
   spacing = dp(grid.spacing);
   minCells = grid.minCells;
   maxCells = grid.maxCells;
-  /** Left free beside the grid, at least. */
+  /** The least free space beside the grid. */
   margin = dp(grid.margin);
-  /** On both sides of the cells, inside the grid. */
+  /** The space on both sides of the cells, inside the grid. */
   padding = dp(8);
   /** Moves the target to the right. */
   offset = 0;

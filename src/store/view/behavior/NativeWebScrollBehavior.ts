@@ -7,14 +7,14 @@ import type { Display } from "zui/display/Display";
  * Lets the web view itself scroll its target; for a container, that is its `components`.
  *
  * The classes of the page's style sheet also say which way the finger scrolls. Other ways are left to the toolkit's
- * own scrollers around and inside the target. Once the web view begins to scroll, it takes the finger away, and
- * whatever was pressed lets go.
+ * own scrollers around and inside the target. Once the web view begins to scroll, it takes over the touch, and
+ * a pressed button is released.
  */
 export class NativeWebScrollBehavior extends observed(Behavior, {
   scrollX: true,
   scrollY: true,
 }) {
-  /** As large as the content says it is: the web view knows of no padding. */
+  /** An empty element as large as the content, since the web view doesn't count the layout's padding. */
   private readonly extent = document.createElement("div");
 
   constructor(target: Display | null = null) {
@@ -61,7 +61,7 @@ export class NativeWebScrollBehavior extends observed(Behavior, {
     classList.toggle("scrollable-y", scrollY && !scrollX);
   }
 
-  /** Touches are found by where things stand. */
+  /** Tells the target how far it is scrolled: the toolkit finds touched views by their place. */
   private readonly keepPosition = () => {
     const target = this.target!;
     target.nativeScrollX = target.element.scrollLeft;

@@ -69,7 +69,7 @@ test("a swipe while the page turns counts from the page that comes", () => {
   expect(row.scrollX).toBe(600);
 });
 
-test("a layout turns pages that lie elsewhere, and the web view scrolls up and down", async () => {
+test("a layout hears of swipes where nothing scrolls sideways, and the web view scrolls up and down", async () => {
   const turned: string[] = [];
   class Turning extends Layout implements Pageable {
     pageLeft = () => turned.push("left") && null;

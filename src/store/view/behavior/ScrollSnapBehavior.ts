@@ -8,12 +8,12 @@ import { Ease } from "zui/transition/Ease";
 /**
  * Scrolls sideways by whole pages, as the target's layout has them, and leaves the way up and down to the page.
  *
- * A layout may also turn pages that lie elsewhere: swipes are taken where nothing scrolls, too.
+ * Swipes count even where nothing scrolls, since a layout may just pass them on to its view.
  */
 export class ScrollSnapBehavior extends ScrollBehavior {
   /** In pixels a second: a swipe as fast as this turns a page in its direction, however short it is. */
   thresholdVelocity = 50;
-  /** A slower one has to be as long as this. */
+  /** In pixels: a slower swipe has to be as long as this. */
   thresholdX = 0;
   override tweenSettings: ScrollBehavior["tweenSettings"] = { duration: 350, easing: Ease.outCubic };
 

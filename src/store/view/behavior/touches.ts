@@ -1,4 +1,4 @@
-/** What the user does to a page with their own hands. */
+/** The events of a user who touches, scrolls or types. */
 const touches = ["pointerdown", "wheel", "keydown"];
 
 export function onTouch(element: HTMLElement, listener: () => void): void {

@@ -18,7 +18,7 @@ import { Text } from "zui/display/Text";
 import type { Layout } from "zui/layout/Layout";
 
 /**
- * Shows a category, its data: a tile for each of its first entries, or a word on why there are none.
+ * Shows a category, its data: a tile for each of its first entries, or a message that says why there are none.
  *
  * A mediator loads what the tiles lack. Until an entry has come its tile shows `TItem.NULL`.
  */
@@ -42,11 +42,11 @@ export abstract class CategoryList
   }
 
   declare data: TCategory | null;
-  /** Set by the mediator: loads these places of the category, where they are still to come. */
+  /** Set by the mediator: loads the entries at these places of the category that are still missing. */
   loadNewPage: ((first: number, count: number) => void) | null = null;
   /** The shape of all pictures; null for the one that suits each item. */
   imageType: ImageType | null = null;
-  /** Where the spinner and the word stand. */
+  /** Where the spinner or the message stands. */
   protected noticePlace: Partial<Display> = { centerX: 0.5, centerY: 0.5 };
   private notice: Notice | null = null;
   private noticeView: Display | null = null;
@@ -68,7 +68,7 @@ export abstract class CategoryList
     new ListKeysBehavior(this.components);
   }
 
-  /** What the tiles show. */
+  /** The entries that the tiles show. */
   get items(): List<TItem> | null {
     return this.data?.items ?? null;
   }
@@ -78,13 +78,13 @@ export abstract class CategoryList
     this.invalidateProperty("data"); // also where the same category follows
   }
 
-  /** Takes the tiles away whose entries could not be loaded, until more are shown again. */
+  /** Removes the tiles whose entries could not be loaded, until more tiles are asked for. */
   withdraw(): void {
     const lacking = this.findLacking();
     if (lacking) this.numShown = lacking.first;
   }
 
-  /** What was given up when the list left is asked for again. */
+  /** Asks again for the entries whose load ended when the list left the stage. */
   override addedToStage(): void {
     super.addedToStage();
     this.invalidateProperty("data");
@@ -117,7 +117,7 @@ export abstract class CategoryList
     tile.setFixedSize(cellWidth ?? -1, cellHeight ?? -1);
   }
 
-  /** For subclasses whose tiles have taken another size. */
+  /** Gives all tiles their new shape and size. */
   protected fitTiles(): void {
     for (let i = 0; i < this.numComponents; i++) {
       const tile = this.getComponentAt(i)!;
@@ -125,7 +125,7 @@ export abstract class CategoryList
     }
   }
 
-  /** A tile stays where it is of the right class, and hears only of what is new to it. */
+  /** Keeps the tiles that have the right class for their entry, and updates those whose entry is new. */
   protected override showItems(items: readonly TItem[]): void {
     items.forEach((item, i) => {
       const there = this.getComponentAt(i);
@@ -139,7 +139,7 @@ export abstract class CategoryList
     while (this.numComponents > items.length) this.removeComponentAt(this.numComponents - 1);
   }
 
-  /** Asks for what the tiles lack. */
+  /** Asks for the entries that the tiles lack. */
   protected checkForNewPage(): void {
     const lacking = this.findLacking();
     if (lacking) this.loadNewPage?.(lacking.first, lacking.count);
@@ -178,7 +178,7 @@ export abstract class CategoryList
     return busy ? spinner : failed ? failure : data.hasLoaded ? nothing : null;
   }
 
-  /** Once a frame, however much of the list has changed. */
+  /** Updates the tiles once a frame, however much of the list has changed. */
   private readonly itemsChanged = () => {
     this.invalidateProperty("items");
   };

@@ -7,9 +7,9 @@ import { CategoryMediatorBaseDefault } from "store/page/entry/CategoryMediatorBa
 import type { CategoryList } from "store/view/container/CategoryList";
 import type { Slot } from "zsignal/Slot";
 
-/** Loads what the tiles of a list lack, page after page, and the list anew when it has changed on the service. */
+/** Loads the entries that a list's tiles lack, page by page, and the list anew once it has changed on the service. */
 export abstract class CategoryListMediator<V extends CategoryList> extends CategoryMediatorBaseDefault<V> {
-  /** Pages that have been answered: what they lack, the service doesn't have. */
+  /** Pages that have been loaded. Entries that they still lack don't exist on the service. */
   private readonly answered = new Set<number>();
   private filtering: Slot | null = null;
 
@@ -31,7 +31,7 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
     super.categoryLoadCompleted(category, request);
   }
 
-  /** The rest would hardly fare better; it is asked for again with the next tiles. */
+  /** Gives up the other requests, too, which would hardly fare better. The next tiles ask again. */
   override categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void {
     this.categoryLoadQueue.remove(this);
     this.view.failed = true;
@@ -52,7 +52,7 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
     super.reload();
   }
 
-  /** What is on its way already and still wanted goes on. */
+  /** Loads the entries at these places. Running requests for them go on. */
   private loadNewPage(first: number, count: number): void {
     const { category, answered, view } = this;
     if (!category) return;
@@ -66,7 +66,7 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
     this.categoryLoadQueue.replace(open, this);
   }
 
-  /** An item's bookmark has changed, or with null any. */
+  /** Loads a list of bookmarks anew when the item's bookmark has changed, or with null any bookmark. */
   private itemSessionUpdated(id: string | null): void {
     const { category, itemSessionModel } = this;
     if (category?.type !== CategoryType.Bookmarks) return;

@@ -13,7 +13,7 @@ interface GridState {
   numShown: number;
 }
 
-/** A category that goes down its page, longer by some entries each time that more are shown. */
+/** A category's entries down the page, of which `showMore` adds some at a time. */
 export abstract class PackshotGrid
   extends observed(CategoryList, {
     /** There are entries without a tile. */
@@ -36,7 +36,7 @@ export abstract class PackshotGrid
 
   showMore(): void {
     if (!this.hasMore) return;
-    this.hasMore = false; // until it is known anew
+    this.hasMore = false; // `change` finds it out anew
     this.numShown += PAGE_SIZE;
   }
 

@@ -18,7 +18,7 @@ const { spacingX, spacingY, padding, noticeTop } = forBuild({
   phone: { spacingX: dp(17), spacingY: dp(17), padding: dp(9), noticeTop: dp(36) },
   tablet: { spacingX: dp(33), spacingY: dp(36), padding: dp(8), noticeTop: dp(121) },
 });
-/** Below the tiles, for the spinner that says that more is to come. */
+/** The room below the tiles for the spinner. */
 const FOOT = dp(32);
 
 /** A category as a grid of tiles that grows whenever the page has been scrolled to its end. */
@@ -34,7 +34,7 @@ export class PackshotGridTablet extends PackshotGrid {
     this.scroll.loadMore.add(() => {
       if (!this.failed) this.showMore();
     });
-    // What has failed is asked for again with the next touch, not over and over.
+    // A failed load is tried again with the next touch, not over and over.
     onTouch(this.element, () => {
       if (this.hasMore) this.failed = false;
     });
@@ -72,7 +72,7 @@ export class PackshotGridTablet extends PackshotGrid {
   }
 }
 
-/** A phone's tiles follow the shape of their pictures. A tablet's fit it: three across its long side, two across the other. */
+/** The size of a tile: on phones by its shape, on tablets for three across the long side and two across the other. */
 const cellSize: (imageType: ImageType) => Size = forBuild({
   phone: (imageType: ImageType) =>
     imageType === ImageType.Poster2x3

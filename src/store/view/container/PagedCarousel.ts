@@ -23,8 +23,8 @@ interface RowState {
 /**
  * The first entries of a category in a row that the web view scrolls sideways.
  *
- * A row far below the window has no tiles yet, one that comes near has those of two row widths, and the first touch
- * brings the rest.
+ * A row far below the window has no tiles. When it comes near, it gets enough to fill its width twice; the first
+ * touch brings the rest.
  */
 export class PagedCarousel
   extends observed(CategoryList, {
@@ -43,7 +43,7 @@ export class PagedCarousel
     });
   }
 
-  /** In entries; -1 for the mediator's own. */
+  /** How many entries the mediator loads at a time; -1 for its own number. */
   categoryDataPageSize = -1;
   /** How many entries the row shows, however long the category is. */
   protected most = MOST;
@@ -106,7 +106,7 @@ export class PagedCarousel
   override addedToStage(): void {
     super.addedToStage();
     this.approach.running = true;
-    this.start ??= this.components.scrollX; // the page forgets it while the row is gone
+    this.start ??= this.components.scrollX; // an element off the page forgets how far it was scrolled
   }
 
   override removedFromStage(): void {
@@ -132,7 +132,7 @@ export class PagedCarousel
     this.updateNumShown();
   }
 
-  /** Once the new width has been written, and before it is painted. */
+  /** Scrolls after the new width has been written, and before it is painted. */
   private scrollToStart(): void {
     const { start, components } = this;
     if (start === null || components.maxScrollX < start || start + components.scrollX === 0) return;
@@ -151,7 +151,7 @@ export class PagedCarousel
   }
 }
 
-/** Equal tiles side by side. */
+/** Creates a layout for equal tiles side by side. */
 export function createItemLayout(cells: Partial<BoxLayout> = {}): BoxLayout {
   const layout = set(new BoxLayout(), { vertical: false, alignX: AlignX.left });
   return set(layout, { cellWidth: dp(178), cellHeight: dp(100), spacingX: dp(4), ...cells });

@@ -70,15 +70,15 @@ export class TestCatalogue {
     this.entries.get(category)!.splice(entry, 1);
   }
 
-  /** For whom no list asks. */
+  /** Loads entries that no list has asked for. */
   async load(request: TDataRequest<TCategory>): Promise<void> {
     this.service.dispatch(request);
     await this.answer();
   }
 
-  /** The load that runs ends, and the lists show it. */
+  /** Ends the running load, and waits until the lists show it. */
   async answer(how: "well" | "badly" = "well"): Promise<void> {
-    await frames(); // what the lists want they ask for in the course of a frame
+    await frames(); // the lists ask for their entries within a frame
     const { request } = this;
     const [load] = this.service.answers;
     if (!request || !load) throw new Error("Nobody waits for an answer");

@@ -20,7 +20,7 @@ let catalogue: TestCatalogue;
 beforeEach(() => (catalogue = new TestCatalogue()));
 afterEach(() => catalogue.close());
 
-/** The browser's own scrolling passes by what paints nothing. */
+/** A painted tile, since the browser's own scrolling ignores elements that paint nothing. */
 class Tile extends DataButton {
   constructor() {
     super();
@@ -46,7 +46,7 @@ function row(data: TCategory): PagedCarousel {
   });
 }
 
-/** A finger moves the row that far. */
+/** Touches the row, and leaves it scrolled that far. */
 async function leaveAt({ components }: PagedCarousel, scrollX: number) {
   components.element.dispatchEvent(new Event("pointerdown"));
   await frames();
@@ -55,10 +55,10 @@ async function leaveAt({ components }: PagedCarousel, scrollX: number) {
   expect(components.scrollX).toBe(scrollX);
 }
 
-/** What a list says in place of tiles. */
+/** The message that a list shows in place of tiles. */
 const word = (list: DataContainer) => [...list].find((child) => child instanceof Text)?.value ?? null;
 
-test("rows fill in their order, with tiles where one looks and more where one touches", async () => {
+test("rows fill in their order, with tiles where they are in view and more tiles after a touch", async () => {
   const rows = upTo(10).map((i) => row(catalogue.list(`list${i}`, i === 1 ? 2 : 20)));
   const tiles = () => rows.map(({ numComponents }) => numComponents);
   for (const _ of rows) await catalogue.answer();
@@ -77,8 +77,8 @@ test("rows fill in their order, with tiles where one looks and more where one to
 test.each([
   ["is empty", 0, "well", "No Items Available."],
   ["could not be loaded", 20, "badly", "Error loading data"],
-  ["is there", 20, "well", null],
-] as const)("a list that %s says so, in rows and grids", async (_, length, how, expected) => {
+  ["has been loaded", 20, "well", null],
+] as const)("a list that %s has the right message, in rows and grids", async (_, length, how, expected) => {
   const row1 = row(catalogue.list("a", length));
   const grid = catalogue.page.addComponent(new PackshotGridTablet(Tile), {
     data: catalogue.list("b", length),
@@ -96,7 +96,7 @@ test.each([
   expect([word(row1), row1.numComponents]).toEqual([null, 7]);
 });
 
-test("a row that is used again shows its new list from the start, also the one from before", async () => {
+test("a reused row shows its list from the start, even the list that it had before", async () => {
   const [films, shows] = [catalogue.list("films", 20), catalogue.list("shows", 20)];
   const carousel = row(films);
   await catalogue.answer();
@@ -112,7 +112,7 @@ test("a row that is used again shows its new list from the start, also the one f
   expect(catalogue.asked).toEqual(["films 0/12", "shows 0/12"]);
 });
 
-test("what comes for a list that one has left is not shown", async () => {
+test("entries that come for a row's former list are not shown", async () => {
   const carousel = row(catalogue.list("films", 3));
   await frames();
   carousel.data = catalogue.list("shows", 5);
@@ -178,7 +178,7 @@ test("a page that fails gives its places back, and the next touch asks for it ag
   expect(catalogue.asked).toEqual(["films 0/15", "films 1/15", "films 1/15"]);
 });
 
-test("rows grow when they are told to, and come back as long as they were", async () => {
+test("a phone's list grows with `showMore`, and comes back as long as it was", async () => {
   const films = catalogue.list("films", 40);
   const rows = () => catalogue.page.addComponent(new PackshotGridMobile(Tile), { data: films });
   const list = rows();
@@ -202,7 +202,7 @@ test("rows grow when they are told to, and come back as long as they were", asyn
   expect([back.numComponents, catalogue.asked.length]).toEqual([40, 3]);
 });
 
-test("a list that was loaded in pages of another size gets what it lacks", async () => {
+test("a list that was loaded in pages of another size gets its missing entries", async () => {
   const films = catalogue.list("films", 30);
   await catalogue.load(createPageRequest(films, 0, 10));
   const list = row(films);
@@ -211,7 +211,7 @@ test("a list that was loaded in pages of another size gets what it lacks", async
   expect(numbers(list)).toEqual(upTo(12));
 });
 
-test("a list of bookmarks is loaded anew as far as it is shown, when one of them goes", async () => {
+test("a list of bookmarks is loaded anew as far as it is shown, when a bookmark goes", async () => {
   const bookmarks = set(catalogue.list("marked", 40), { type: CategoryType.Bookmarks });
   const list = grid(bookmarks);
   await catalogue.answer();
@@ -238,7 +238,7 @@ test("a list of bookmarks is loaded anew as far as it is shown, when one of them
 test.each([
   [CategoryType.Watched, 2],
   [CategoryType.Collection, 1],
-])("a page that comes back with a list of %o asks for it in all %i times", async (type, times) => {
+])("a row that comes back with a list of %o has loaded it %i times in all", async (type, times) => {
   const films = set(catalogue.list("films", 5), { type });
   const list = row(films);
   await catalogue.answer();

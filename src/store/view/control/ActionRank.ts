@@ -6,7 +6,7 @@ export const ActionRank = enumeration({
   Secondary: null,
   Tertiary: null,
   None: null,
-  /** No more than its words. */
+  /** A label without a ground. */
   TextOnly: null,
 });
 export type ActionRank = EnumOf<typeof ActionRank>;

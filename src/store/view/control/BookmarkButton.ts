@@ -6,8 +6,8 @@ import { isOf } from "zcore/Enum";
 import type { Changed } from "zui/core/Node";
 
 /**
- * Says whether an item is bookmarked. Its data is the action that changes that; whoever holds the button raises it.
- * From the tap until the service has answered the button is busy.
+ * Shows whether an item is bookmarked. The button's data is the action that changes that, which its owner triggers.
+ * From the tap until the service has answered, the button is busy.
  */
 export class BookmarkButtonBase extends personal(ToggleDataButton) {
   declare data: ProfileAction | null;
@@ -55,14 +55,14 @@ export class BookmarkButtonBase extends personal(ToggleDataButton) {
   }
 }
 
-/** For an item's own page. */
+/** The bookmark button of an item's page. */
 export class BookmarkButton extends BookmarkButtonBase {
   constructor() {
     super("bookmark-icon");
   }
 }
 
-/** For tiles. */
+/** The bookmark button of a tile. */
 export class BookmarkButtonSmall extends BookmarkButtonBase {
   constructor() {
     super("bookmark-icon-small");

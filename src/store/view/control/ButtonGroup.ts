@@ -2,7 +2,7 @@ import type { ToggleDataButton } from "store/view/control/ToggleDataButton";
 
 /** Toggle buttons of which one at most is on. */
 export class ButtonGroup {
-  /** One stays on, whatever is tapped. */
+  /** Keeps one button on: a second tap doesn't release it. */
   requireSelection = false;
   private readonly buttons: ToggleDataButton[] = [];
   private current: ToggleDataButton | null = null;
@@ -11,7 +11,7 @@ export class ButtonGroup {
     return this.current;
   }
 
-  /** Null for none. A button that isn't in the group changes nothing. */
+  /** The button that is on; null for none. A button that isn't in the group changes nothing. */
   set selected(button: ToggleDataButton | null) {
     if (button ? !this.buttons.includes(button) : this.requireSelection) return;
     if (this.current) this.current.checked = false;
@@ -23,7 +23,7 @@ export class ButtonGroup {
     return this.buttons[Symbol.iterator]();
   }
 
-  /** Whoever else listens to the button finds the group settled. */
+  /** Listens to the button before all others, who then find the group up to date. */
   add(button: ToggleDataButton): void {
     this.buttons.push(button);
     button.toggleOnAction = false;

@@ -8,9 +8,9 @@ import type { Changed } from "zui/core/Node";
 
 const HEIGHT = dp(20);
 
-/** Words to tap, as wide as they are. What leads nowhere is a plain text. */
+/** A text to tap, as wide as its words. Without a link or action it is a plain text. */
 export class LinkTextButton extends TouchDataButton {
-  /** What is longer ends with an ellipsis, or goes on in as many lines as there may be. */
+  /** The greatest width. A longer text goes on in up to `maxLines` lines, and then ends with an ellipsis. */
   widest = dp(400);
   maxLines = 1;
 
@@ -31,7 +31,7 @@ export class LinkTextButton extends TouchDataButton {
     label.autoSize = true;
     label.wrap = label.multiline = false;
     label.value = text;
-    if (isSame) this.fitLabel(); // it may have other room, and not change by itself
+    if (isSame) this.fitLabel(); // `widest` may have changed, though the text hasn't
     this.visible = !!text;
   }
 

@@ -4,7 +4,7 @@ import { observed } from "zui/core/observed";
 
 /** A button that is on or off, or null while that is being settled. */
 export class ToggleDataButton extends observed(TouchDataButton, { checked: false as boolean | null }) {
-  /** Without this somebody else says when it is on. */
+  /** Switches the button with each tap. Otherwise its owner sets `checked`. */
   toggleOnAction = true;
 
   override action(): void {
@@ -19,7 +19,7 @@ export class ToggleDataButton extends observed(TouchDataButton, { checked: false
     this.tellState();
   }
 
-  /** What a screen reader hears. */
+  /** Tells screen readers whether the button is on. */
   protected tellState(): void {
     this.setAttribute("aria-pressed", String(this.checked ?? "mixed"));
   }

@@ -18,8 +18,8 @@ afterEach(() => {
 
 test.each([
   ["may be empty", false, null],
-  ["keeps one", true, 1],
-])("a group that %s", (_, requireSelection, afterSecondTap) => {
+  ["keeps one button on", true, 1],
+])("a group of buttons that %s", (_, requireSelection, afterSecondTap) => {
   const group = set(new ButtonGroup(), { requireSelection });
   const buttons = [0, 1, 2].map(() => new ToggleDataButton());
   buttons[0]!.checked = true;
@@ -51,7 +51,7 @@ test("each star gives two, the right edge ten, and arrow keys move by one star",
   expect(ratings).toEqual([2, 2, 4, 10, 10, 10, 6]);
 });
 
-test("an expiry badge forgets the item before, where the next one has no end", () => {
+test("an expiry badge is empty for an item that doesn't expire, whatever it showed before", () => {
   const rights = set(new TEntitlement(), { expirationDate: new Date(Date.now() + 3.2 * 86_400_000) });
   const ending = new TItem(null, "1");
   ending.session = { getBestEntitledRights: () => rights } as unknown as ItemSession;

@@ -3,10 +3,10 @@ import type { TItem } from "store/api/item/TItem";
 import type { DataComponent } from "zui/core/DataComponent";
 import { hook, type Mixin } from "zui/core/observed";
 
-/** For views that also show what the profile has done with their item: has them show it anew when that changes. */
+/** Has a view update when the profile has done something with its item, such as bookmark or rate it. */
 export function personal<B extends Mixin<DataComponent>>(Base: B) {
   abstract class Personal extends Base {
-    /** What the view listens to: one signal tells of all items. */
+    /** The signal that the view listens to. It tells of changes to all items. */
     private updated: ItemSession["updated"] | null = null;
 
     static {
@@ -24,7 +24,7 @@ export function personal<B extends Mixin<DataComponent>>(Base: B) {
       this.showProfile();
     }
 
-    /** From now on nothing keeps the view. */
+    /** Stops listening, since the signal would keep the view in memory. */
     override removedFromStage(): void {
       this.updated?.remove(this.itemUpdated);
       this.updated = null;

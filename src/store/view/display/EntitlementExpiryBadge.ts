@@ -37,7 +37,7 @@ export class EntitlementExpiryBadge extends Rectangle {
     this.updateItem();
   }
 
-  /** Reckons anew. */
+  /** Calculates the remaining time anew. */
   updateItem(): void {
     const expiry = ItemFormatter.formatRightsExpiry(this.shown, TimePrecision.Month, OfferDelivery.Stream);
     this.title.value = expiry;

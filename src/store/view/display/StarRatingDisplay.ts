@@ -38,7 +38,7 @@ export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userR
   }
 }
 
-/** A star is as wide as the text is high; what the text is too narrow for is cut off. */
+/** Creates a row of stars, each as wide as the text is high. A narrower text cuts them off. */
 function createStars(): Text {
   const stars = { value: Icon.ICON_STAR.repeat(STARS), size: SIZE, autoSize: false, width: STARS * SIZE };
   const text = set(Texts.icon(new Text()), stars);

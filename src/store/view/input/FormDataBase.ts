@@ -1,7 +1,7 @@
 import { FormData } from "store/api/util/FormData";
 import { Signal0 } from "zsignal/Signal";
 
-/** What a form fills in. */
+/** The record that a form fills in. */
 export abstract class FormDataBase {
   /** The defaults are back. */
   readonly restored = new Signal0();

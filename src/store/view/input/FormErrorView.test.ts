@@ -29,7 +29,7 @@ afterEach(() => {
   Lib.display.removeChild(strip);
 });
 
-test("lists what is wrong until it is told otherwise, and groups it once", () => {
+test("lists the errors until they change, and sums them up once", () => {
   strip.data = [wrong("A"), wrong(""), wrong("B")];
   wait(60_000);
   expect([strip.visible, strip.alpha, text()]).toEqual([true, 1, "A\nB"]);
@@ -46,7 +46,7 @@ test("lists what is wrong until it is told otherwise, and groups it once", () =>
   expect([strip.visible, text()]).toEqual([false, ""]);
 });
 
-test("good news goes after a while, unless something else comes first", () => {
+test("a message of success goes after a while, unless an error comes first", () => {
   strip.data = [good];
   wait(500);
   wait(4400);

@@ -13,7 +13,7 @@ import type { ValidationResult } from "zui/validator/Validator";
 const MARGIN = 10;
 const ICON = 26;
 
-/** A strip that tells what is wrong with a form. Good news goes after a while. */
+/** A strip with a form's errors, or with a message of success, which goes after a while. */
 export class FormErrorView extends DataComponent {
   declare data: readonly ValidationResult[] | null;
 
@@ -34,7 +34,7 @@ export class FormErrorView extends DataComponent {
     this.fill = new Color(BRAND);
 
     const { icon, error } = this;
-    // The glyph's mark is a hole.
+    // The glyph's mark is a hole, through which the white disc shows.
     const white = new Color(0xffffff);
     this.addChild(new Rectangle(), { x: inset + 5, y: 15, width: 16, height: 16, radius: 8, fill: white });
     this.addChild(icon, { x: inset, y: MARGIN });
@@ -77,7 +77,7 @@ export class FormErrorView extends DataComponent {
     this.fit();
   }
 
-  /** Takes no room while it has nothing to say. */
+  /** Makes the strip as high as its text, or 0 while it is hidden. */
   private fit(): void {
     const { error } = this;
     error.y = MARGIN + Math.max(0, Math.round((ICON - error.height) / 2)); // one line stands beside the icon's middle

@@ -50,7 +50,7 @@ test("is submitted once, and takes nothing more until the service has answered",
 
   const enter = () =>
     form.input.element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
-  enter(); // there is nothing in it yet
+  enter(); // the field is still empty
   form.input.data = "ABC";
   enter();
   enter();
@@ -76,7 +76,7 @@ test("hints in capitals at what belongs into an empty field", () => {
   expect(hint.checkVisibility({ opacityProperty: true })).toBe(false);
 });
 
-test("a long label has as many lines as the screen's width wants", () => {
+test("a long label wraps to the screen's width", () => {
   const { width } = Lib.display;
   onTestFinished(() => {
     Lib.display.width = width;

@@ -34,7 +34,7 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
     set(this.layout, { padding: 0, spacing: 10 });
   }
 
-  /** Answers whether all was right. */
+  /** Submits the form, if its inputs are valid. Returns whether it did. */
   submit(): boolean {
     if (!this.data) throw new Error("Forms cannot be submitted if their data property is null.");
     if (!this.enabled) return false;
@@ -63,14 +63,14 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
     this.preSubmissionValidationErrors = null;
   }
 
-  /** Marks what the service refuses, and answers why. */
+  /** Marks the inputs that the service refuses, and returns its messages. */
   setValidationErrors(errors: readonly FieldMessage[] | null): string[] {
     const messages = ValidationErrorParser.parse(errors, this);
     this.enable();
     return messages;
   }
 
-  /** What stands in the inputs, right or wrong, by their paths. */
+  /** The values of the inputs, valid or not, by their paths. */
   get typed(): Typed {
     return Object.fromEntries(this.inputs().map((input) => [input.path, input.getFormData()])) as Typed;
   }
@@ -78,11 +78,11 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   set typed(values: Typed) {
     for (const [path, value] of Object.entries(values)) {
       this.getInputWithPath(path)?.setFormData(value);
-      this.setDataAtPath(path, value); // for inputs that a choice is still to bring
+      this.setDataAtPath(path, value); // for inputs that show only after a choice
     }
   }
 
-  /** All that was typed is there again, also after the app was elsewhere. */
+  /** Keeps all that was typed, for when the user comes back. */
   saveState(state: ViewState): void {
     kept<FormState>(state).typed = this.typed;
   }
@@ -113,7 +113,7 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.width) return;
-    // Their labels have as many lines as the screen's width wants.
+    // The labels of check boxes and radio buttons wrap to the screen's width.
     for (const input of this.inputs()) if (input instanceof ButtonInput) input.invalidateProperty("label");
   }
 
@@ -127,7 +127,7 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   }
 }
 
-/** The page's own form: the browser knows by it what belongs together and what it may fill in. */
+/** A form element, by which the browser knows the inputs that belong together, and can fill them in. */
 class FormContainerContent extends Display {
   protected override createDisplay(): HTMLElement {
     const element = document.createElement("form");

@@ -20,7 +20,7 @@ import { Lib } from "zui/Lib";
 
 /** Describes the store's forms. */
 export class StorefrontFormBuilder extends ThemeFormBuilder {
-  /** What follows qualifies the component, where it is an input. */
+  /** Adds the component. If it is an input, the builder's next calls describe it. */
   override add(component: DataComponent): this {
     if (component instanceof DataInput) this.input = component;
     return super.add(component);
@@ -59,7 +59,7 @@ class StorefrontFormGroup extends FormGroup {
   constructor(theme: Theme) {
     super(new FormGroupSkin(theme));
     this.layout.spacingY = dp(12);
-    // As high as the font makes a line, but known before the label is measured.
+    // The font's own line height, set here so that it is known before the label is measured.
     set(this.labelText, { color: 0xffffff, leading: Math.round(theme.textSize / 5) });
   }
 
@@ -68,7 +68,7 @@ class StorefrontFormGroup extends FormGroup {
   }
 }
 
-/** Above the text of an input, and below. */
+/** The space above and below the text of an input. */
 const INSET = 8;
 
 export class VantoriTextInputSkin extends TextInputSkin {

@@ -21,7 +21,7 @@ export abstract class LayoutBase extends Layout {
   /** Places and sizes the child. */
   protected abstract place(child: Display, index: number): void;
 
-  /** Tells the target how large its content is. Layouts whose settings have changed want it called. */
+  /** Tells the target how large its content is. To be called when a layout's settings have changed. */
   remeasure(): void {
     const { target, paddingLeft, paddingRight, paddingTop, paddingBottom } = this;
     if (!target) return;
@@ -52,7 +52,7 @@ export abstract class LayoutBase extends Layout {
     this.remeasure();
   }
 
-  /** `remeasure` has said it. */
+  /** Does nothing, since `remeasure` has already told the target. */
   protected override measureLayout(): void {}
 
   protected override layout(): void {
@@ -62,7 +62,7 @@ export abstract class LayoutBase extends Layout {
   }
 }
 
-/** How far a page of whole cells goes. */
+/** The width of a page of whole cells. */
 export function pageSize(target: Display, step: number): number {
   return Math.floor(target.width / step) * step;
 }

@@ -2,6 +2,6 @@
 export interface Pageable {
   /** Where to scroll for the page on the left of `from`, by default of the current place; null at the start. */
   pageLeft(from?: number): number | null;
-  /** The same on the right; null at the end. */
+  /** Where to scroll for the page on the right of `from`; null at the end. */
   pageRight(from?: number): number | null;
 }

@@ -24,6 +24,6 @@ export class ThresholdLayout extends Layout {
     if (this.minWidth !== null && this.maxWidth !== null) child.width = cell.width;
   }
 
-  /** The children overlap. How far the layer scrolls is for their owner to say. */
+  /** Does nothing: the children overlap, and their owner sets how far the layer scrolls. */
   protected override measureLayout(): void {}
 }

@@ -48,7 +48,7 @@ test.each([
   expect(target.contentHeight).toBe(Math.ceil(7 / columns) * 45 - 5);
 });
 
-test("a growing grid keeps what is placed, and a narrower one places all anew", () => {
+test("a growing grid leaves its children where they are, and a narrower grid places all anew", () => {
   const target = laidOut(new BoxLayout(), { ...cell, alignX: AlignX.left }, 400, 6);
   const placed = [...target].map(({ x, y }) => [x, y]);
   for (let i = 0; i < 4; i++) target.addChild(new Display());

@@ -1,7 +1,7 @@
 import { OverlayView } from "store/view/overlay/OverlayView";
 import { Screen } from "zui/event/Screen";
 
-/** An overlay in the middle of the screen, no wider than one likes to read, and as high as it is. */
+/** An overlay in the middle of the screen, as wide as `widest` and the screen allow. */
 export abstract class PanelOverlayView extends OverlayView {
   constructor(private readonly widest: number) {
     super();

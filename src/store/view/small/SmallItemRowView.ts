@@ -23,7 +23,7 @@ export class SmallItemRowView extends personal(SmallRowView) {
   protected readonly image = this.addChild(new PackshotImage(ground), { x: MARGIN });
   protected readonly badgeSize: number = 35;
   protected readonly itemInfo = this.addChild(Texts.h3_1(new Text()), { right: 3 * MARGIN });
-  /** Each row has its own below it too: there the next row's lies. */
+  /** The lines above and below the row. The lower one coincides with the next row's upper one. */
   protected readonly keylines = [{ top: 0 }, { bottom: -1 }].map((place) =>
     addKeyline(this, 0xffffff, { height: 1, right: MARGIN, ...place }),
   );
@@ -32,7 +32,7 @@ export class SmallItemRowView extends personal(SmallRowView) {
   constructor() {
     super();
     const { label } = this;
-    // Slanted as a whole, two lines would lean.
+    // The letters slant, since a slanted text would shift its lines against each other.
     Texts.skew(Texts.h3(label), false).italic = forBuild({ phone: true, tablet: false });
     label.centerY = null;
     label.right = 3 * MARGIN;
@@ -59,7 +59,7 @@ export class SmallItemRowView extends personal(SmallRowView) {
     return shape === ImageType.Poster2x3 ? [58, 87] : [wide, Math.round(wide / 1.7)];
   }
 
-  /** Beside the picture, which has its size. */
+  /** Places the texts beside the picture, whose size is known by now. */
   protected placeParts(): void {
     const { image, label, itemInfo } = this;
     for (const part of [label, itemInfo, ...this.keylines]) part.left = 2 * MARGIN + image.width;

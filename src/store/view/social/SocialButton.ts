@@ -3,10 +3,10 @@ import type { FacebookButtonOptions } from "store/api/social/FacebookButtonOptio
 import type { TwitterButtonOptions } from "store/api/social/TwitterButtonOptions";
 import type { Changed } from "zui/core/Node";
 
-/** Puts a network's own widget in the place of an element that says what it is to show. */
+/** A button of a social network, whose script replaces an element by the widget that its attributes describe. */
 abstract class SocialButton<O extends FacebookButtonOptions | TwitterButtonOptions> extends TouchDataButton {
   declare data: O | null;
-  /** What the widget draws below its frame. */
+  /** How far the widget draws below its frame. */
   protected readonly rim: number = 0;
   private readonly observer = new MutationObserver(() => this.fit());
 
@@ -41,7 +41,7 @@ abstract class SocialButton<O extends FacebookButtonOptions | TwitterButtonOptio
     if (!loadOnce(this.script)) this.parse();
   }
 
-  /** Has the script, which is there already, look at this button too. */
+  /** Has the script, which is loaded already, find this button, too. */
   protected abstract parse(): void;
 
   private fit(): void {
@@ -83,7 +83,7 @@ export class TwitterButton extends SocialButton<TwitterButtonOptions> {
 
 const loaded = new Set<string>();
 
-/** Answers whether the script is on its way only now. Nothing but https is let in, and a lost one is asked for anew. */
+/** Starts to load a script, and returns whether it did: only by https, and only once, unless that has failed. */
 function loadOnce(address: string): boolean {
   if (loaded.has(address) || !/^https:\/\//i.test(address)) return false;
   loaded.add(address);

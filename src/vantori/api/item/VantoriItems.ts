@@ -3,7 +3,7 @@ import { TOffer } from "store/api/item/offer/TOffer";
 import type { TItem } from "store/api/item/TItem";
 
 export const VantoriItems = {
-  /** What the item is played under: the offer of a subscription, another that is free, or what the user has bought. */
+  /** The rights by which the item plays: the offer of a subscription, another free offer, or a purchase. */
   getBestEntitledOffer({ session }: TItem): TOfferRights | null {
     if (!session) return null;
     const offers = session.entitledOfferRights.filter(

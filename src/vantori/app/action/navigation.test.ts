@@ -72,9 +72,9 @@ test("Home leads to the first start page, or shows it anew", () => {
 test.each([
   ["with a PIN", true, ["/"], ["PIN set"], "/"],
   ["without a PIN", false, ["/", "/movie/1"], ["signed out", "no PIN"], "/movie/1"],
-  ["to where one has to sign in", false, ["/", "/account/library"], ["signed out", "no PIN"], "/"],
+  ["without a PIN, to a guarded page", false, ["/", "/account/library"], ["signed out", "no PIN"], "/"],
   ["without a PIN or a way back", false, [], ["signed out", "no PIN"], "/account/welcome"],
-])("whoever leaves the welcome page %s", (_, hasPin, before, expected, place) => {
+])("a user leaves the welcome page %s", (_, hasPin, before, expected, place) => {
   const heard: string[] = [];
   get(Logout).add(() => heard.push("signed out"));
   get(ChangePin).completed.add(() => heard.push("PIN set"));

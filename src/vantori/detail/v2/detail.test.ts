@@ -28,7 +28,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-/** Somebody who may watch what there are rights for. */
+/** A profile that may watch every item once it has rights. */
 class Profile extends ItemSessionModel {
   rights: TOfferRights | null = null;
 
@@ -63,7 +63,7 @@ afterEach(() => {
   ImageResolver.resolver = resolver;
 });
 
-test("a column closes the gaps of what is hidden, and opens them again", () => {
+test("a column has no gaps for hidden parts, and makes room when they show again", () => {
   const column = stage.addComponent(new ReflowContainer(), { width: 100 });
   set(column.layout, { paddingTop: 5, paddingBottom: 7, spacingY: 10 });
   const parts = [20, 30, 40].map((height) => column.addComponent(new DataComponent(), { height }));
@@ -81,7 +81,7 @@ test("a column closes the gaps of what is hidden, and opens them again", () => {
   expect(show(true, false, true)).toEqual([5, 65, 112]);
 });
 
-test("the picture of what one may watch plays it, and shows how far one has got", () => {
+test("the picture of a film plays it for a user with rights, and shows the progress", () => {
   const film = set(new TMovie(null, "1", "Salt", profile.session), { duration: 1000 });
   const hero = stage.addComponent(new HeroImageView(), { width: 360 });
   const heard: unknown[] = [];
@@ -115,7 +115,7 @@ test("the picture of what one may watch plays it, and shows how far one has got"
   expect(hero.visible).toBe(false);
 });
 
-test("five names of each role lead to their people's pages", () => {
+test("the cast and crew has up to five names for each role", () => {
   const credit = (name: string, role: CreditRole, character = "") =>
     new TCredit(null, name, name, character, role);
   const { Actor, Director, Voice } = CreditRole;
@@ -159,7 +159,7 @@ test("a long name stays on the page when a phone is turned and turned back", () 
   expect(Math.min(...room)).toBeGreaterThanOrEqual(0);
 });
 
-test("the line below a title goes on in a second one where a phone is narrow", () => {
+test("the line below a title wraps on a narrow phone", () => {
   const film = set(new TMovie(null, "1", "Salvage Rights"), {
     genres: ["Science Fiction", "Thriller"],
     duration: 6480,
@@ -197,11 +197,11 @@ test("a narrow column has each fact and each name on a line of its own", () => {
   expect(synopsis.height).toBeLessThan(height / 4);
 });
 
-test("a film's page shows what there is to say of the film, and no line or field for anything else", () => {
+test("a film's page has no line or field for parts that the film lacks", () => {
   const page = stage.addComponent(new ItemDetailView(), { width: 360 });
   const shown = (item: TItem) => {
     page.data = item;
-    page.prepare(); // an idle moment came late
+    page.prepare(); // as in an idle moment after the page was shown
     validate();
     page.restoreState({ data: { scrollY: 0 } });
     validate();
@@ -222,7 +222,7 @@ test("a film's page shows what there is to say of the film, and no line or field
   expect(shown(show)).toMatchObject({ lines: 1 });
 });
 
-test("nothing that comes later moves what a page shows already", () => {
+test("parts that come later don't move those that a page shows already", () => {
   const page = stage.addComponent(new ItemDetailView(), { width: 360 });
   const places = (item: TItem) => {
     page.data = item;
@@ -255,7 +255,7 @@ test("nothing that comes later moves what a page shows already", () => {
   }
 });
 
-test("a page that is used again has no stars until it shows those of its new item", () => {
+test("a reused page has no stars until it shows those of its new item", () => {
   const page = stage.addComponent(new ItemDetailView(), { width: 360 });
   const film = (id: string, averageUserRating: number) =>
     set(new TMovie(null, id, "Salt", profile.session), { averageUserRating });
@@ -276,7 +276,7 @@ test("a page that is used again has no stars until it shows those of its new ite
   expect(ratings()).toEqual(["4"]);
 });
 
-test("stars that have lost their item let the others hear of the profile", () => {
+test("stars without an item don't fail when the profile changes", () => {
   const stars = stage.addComponent(new RatingAndBookmarkView());
   showItem(stars, new TMovie(null, "1", "Salt", profile.session));
   showItem(stars, TItem.NULL);

@@ -13,7 +13,7 @@ export class VantoriPageRouterMobile extends PageRouterMobile {
     super.route(page);
   }
 
-  /** The choice of a language comes from a title's screen, and leads back there. */
+  /** Keeps the choice of a language out of the history, since Back leads from there to the title's screen. */
   protected override isPlace(screen: DataScreen | null): boolean {
     return screen?.type !== VantoriScreenType.PlaybackOptionPage;
   }

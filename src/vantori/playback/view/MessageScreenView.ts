@@ -12,7 +12,7 @@ const SIDES = { left: dp(10), right: dp(10) };
 export abstract class MessageScreenView extends DataScreenView {
   protected readonly buttons = new DataContainer();
 
-  /** Of the room above and below, the share `centerY` is above. */
+  /** @param centerY the share of the free room that is above the text */
   constructor(message: string, centerY: number) {
     super();
     this.fill = new Color(0x00212f, 0.95);

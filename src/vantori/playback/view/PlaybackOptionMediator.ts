@@ -19,7 +19,7 @@ export class PlaybackOptionMediator extends Mediator<PlaybackOptionMobileView | 
     this.wire(this.view, { selectPlaybackOption: (media) => this.play(media) });
   }
 
-  /** An alert closes by itself. */
+  /** Plays the version. Only the screen is closed here, since the alert closes by itself. */
   private play(media: TMediaItem): void {
     const { playbackModel, screenModel } = this;
     const { item } = playbackModel;

@@ -19,7 +19,7 @@ import { Text } from "zui/display/Text";
 
 const size = forBuild({ phone: { width: 300, height: 300 }, tablet: { width: 330, height: 356 } });
 const AVATAR = dp(67);
-/** Under the body. */
+/** The space below the body. */
 export const SPACE = dp(25);
 
 /** A card in the middle of the screen: an avatar that looks over its edge, a title, a body, and a close button. */
@@ -28,7 +28,7 @@ export class AlertViewBaseTouch extends AlertView {
   protected readonly body = new DataContainer();
   protected readonly closeButton = new TouchDataButton();
 
-  /** The card is higher where its body needs it. */
+  /** Creates a card of at least `leastHeight`, and higher if its body needs it. */
   constructor(
     width = dp(size.width),
     private readonly leastHeight = dp(size.height),
@@ -60,7 +60,7 @@ export class AlertViewBaseTouch extends AlertView {
     this.data?.close?.();
   }
 
-  /** Nothing covers the close button. */
+  /** Keeps the close button above all other components. */
   override addComponentAt(component: DataComponent, index: number): void {
     const top = component === this.closeButton ? -1 : this.getComponentIndex(this.closeButton);
     super.addComponentAt(component, top < 0 ? index : Math.min(index, top));
@@ -75,7 +75,7 @@ export class AlertViewBaseTouch extends AlertView {
     if (changed.width || changed.x) this.placeCloseButton();
   }
 
-  /** One that is higher than the screen begins at its top. */
+  /** Lets an alert that is higher than the screen begin at the screen's top. */
   protected override constrain(parent: Display): void {
     super.constrain(parent);
     this.y = Math.max(0, this.y);
@@ -95,7 +95,7 @@ export class AlertViewBaseTouch extends AlertView {
     this.height = Math.max(this.leastHeight, this.body.y + this.body.height + SPACE);
   }
 
-  /** Beside the card where there is room for it, else in the card's corner. */
+  /** Places the close button beside the card, or without room in the card's corner. */
   private placeCloseButton(): void {
     const { closeButton, width, x } = this;
     const room = (this.parent?.width ?? 0) - x - width - dp(32);

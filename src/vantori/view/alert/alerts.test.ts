@@ -61,7 +61,7 @@ test("is a dialog with its title as name and its texts as description, and has t
   Lib.display.removeChild(page);
 });
 
-test("its buttons fit in, and tell whoever raised it, or close it", () => {
+test("an alert's buttons fit in, and call `actioned`, or without it close the alert", () => {
   const pressed: AlertAction[] = [];
   const actioned = (_: Alert, action: AlertAction) => void pressed.push(action);
   const { buttons, box } = shown({ actions: [ok, cancel], actioned });

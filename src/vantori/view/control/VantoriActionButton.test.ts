@@ -14,7 +14,7 @@ test.each([
   ["a record without a title", { name: "Film" }, "OK"],
   ["an action", TAction.as(NavigationAction.Back), "before"],
   ["nothing", null, ""],
-])("is called after %s", (_, data, label) => {
+])("the label after %s as data", (_, data, label) => {
   const button = new VantoriActionButton();
   button.data = "other";
   button.validate();
@@ -24,7 +24,7 @@ test.each([
   expect(button.label.value).toBe(label);
 });
 
-test("keeps a colour of its own, unless it is to show no more than its words", () => {
+test("keeps a colour of its own, unless its rank is `TextOnly`", () => {
   const button = new VantoriActionButton();
   const fill = (button.fill = new Color(0xff0000));
   button.rank = ActionRank.Secondary;
@@ -35,7 +35,7 @@ test("keeps a colour of its own, unless it is to show no more than its words", (
   expect(button.fill).toBeNull();
 });
 
-test("can be told from one that can't be pressed", () => {
+test("is faded while it is disabled", () => {
   const button = new VantoriActionButton();
   const opacities = [true, false, true].map((enabled) => {
     button.enabled = enabled;

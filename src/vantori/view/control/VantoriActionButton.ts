@@ -10,7 +10,7 @@ import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import { Color } from "zui/display/Color";
 
-/** A button with a label in the middle: what its data is called, unless that is an action. */
+/** A button with a label in the middle. The label is the title of the button's data, unless the data is an action. */
 export class VantoriActionButton extends observed(TouchDataButton, {
   rank: ActionRank.Primary as ActionRank,
 }) {

@@ -11,7 +11,7 @@ import { set } from "zcore/set";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
-/** Comes with each opening of the panel, and loads both lists anew. Until they come, the former ones stay. */
+/** Loads both lists anew each time the panel opens. Until they come, the former lists stay. */
 export class WatchlistPanelMediator
   extends Mediator<WatchlistPanelSmall>
   implements CategoryLoadQueueListener

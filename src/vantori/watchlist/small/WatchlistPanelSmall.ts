@@ -40,9 +40,9 @@ const look = forBuild({
   },
 });
 
-/** What one has bookmarked, and what one has watched: two lists, of which one shows. */
+/** The panel with the lists of bookmarked and of watched items, of which one shows at a time. */
 export class WatchlistPanelSmall extends DrawerPanelSmall {
-  /** The account's own pages have the rest. */
+  /** The greatest length of a list. The account's pages have the other items. */
   static readonly ITEM_LIMIT = 12;
 
   /** When the lists were asked for last, in milliseconds. */
@@ -65,7 +65,7 @@ export class WatchlistPanelSmall extends DrawerPanelSmall {
       if (type === Watched) buttons.selected = button;
     }
     buttons.requireSelection = true;
-    // The drawer stays.
+    // The event ends here, since a tap that reaches the drawer closes it.
     this.dispatcher.add(
       (_event, origin) => origin instanceof WatchlistTypeButton,
       ButtonEvent.BUTTON_ACTIONED,
@@ -105,7 +105,7 @@ class WatchlistView extends NativeWebScrollCollection {
     this.setDataRange(0, WatchlistPanelSmall.ITEM_LIMIT);
   }
 
-  /** Null leaves the rows that are there. Where there are none, the message says why. */
+  /** Shows the items; null keeps the former rows. If there are no rows, the message says why. */
   show(items: List<TItem> | null, message: string): void {
     if (items) this.data = items;
     this.message.value = this.numComponents > 0 ? "" : message;

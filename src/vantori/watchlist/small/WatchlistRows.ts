@@ -43,7 +43,7 @@ export class WatchlistBookmarkView extends SmallItemRowView {
   }
 }
 
-/** Says also how long one may still watch. */
+/** A row that also says how long the user may still watch the item. */
 export class WatchlistEntitlementView extends WatchlistBookmarkView {
   private readonly expiry = this.addChild(new EntitlementExpiryBadge(), { height: dp(15) });
 

@@ -6,7 +6,7 @@ import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 
-/** The picture alone, which shows the title. */
+/** A tile without a label, since its picture shows the title. */
 class SingleColumnPackshotViewButton extends ItemTileButtonMobile {
   constructor() {
     super();

@@ -9,8 +9,8 @@ import { maybe, need } from "zinject/need";
 import { AccountLoginCommand as StoreAccountLoginCommand } from "zxol/account/auth/AccountLoginCommand";
 
 /**
- * Signs in, and has a profile without a PIN choose one. Only a sign-in with stored tokens is answered. Whoever
- * waits for one by hand goes on when the profile becomes active.
+ * Signs in, and has a profile without a PIN choose one. Only a sign-in with stored tokens is answered. After
+ * one by hand, the app goes on when the profile becomes active.
  */
 export class AccountLoginCommand extends StoreAccountLoginCommand {
   private readonly login = need(Login);
@@ -42,7 +42,7 @@ export class AccountLoginCommand extends StoreAccountLoginCommand {
     }
   }
 
-  /** Any PIN will do, whoever has it saved. Without a page to choose one there is nothing to wait for. */
+  /** Leads to the page that chooses a PIN, and waits until one is saved. Without such a page, it doesn't wait. */
   private requestPin(): Outcome | null {
     const action = TAction.as(VantoriAction.ShowWelcomeScreen);
     this.triggerAction.dispatch(action);

@@ -1,7 +1,7 @@
 import { GetUserAccountTokenCommand as StoreGetUserAccountTokenCommand } from "zxol/account/auth/GetUserAccountTokenCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 
-/** Who is signed in has typed a password only. The address that goes with it is the account's, not the profile's. */
+/** Sends the account's email address, not the profile's, for a signed-in user, who has typed only a password. */
 export class GetUserAccountTokenCommand extends StoreGetUserAccountTokenCommand {
   protected override get email(): string {
     const { account, storeAccountModel } = this.accountModel;

@@ -3,7 +3,7 @@ import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } fro
 import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 
-/** Who has no PIN is sent to choose one. What needed it has to be asked for again. */
+/** Sends a user without a PIN to choose one, and cancels the request that needed it. */
 export class GetProfileCredentialsCommand extends StoreGetProfileCredentialsCommand {
   private readonly accountModel = need(AccountModel);
 

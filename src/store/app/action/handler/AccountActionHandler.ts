@@ -7,7 +7,7 @@ import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { need } from "zinject/need";
 
-/** Opens the account's prompts. Its pages are the interceptor's. */
+/** Opens the account's prompts. `AccountActionInterceptor` leads to its pages. */
 export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction> {
   private readonly login = need(Login);
   private readonly overlayModel = need(OverlayModel);

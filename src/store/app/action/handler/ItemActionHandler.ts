@@ -21,7 +21,7 @@ import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { maybe, need } from "zinject/need";
 
-/** Does with an item what isn't done by going to one of its pages. */
+/** Plays, sells and rates items, and opens links that lead out of the app. */
 export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
   protected readonly accountModel = need(AccountModel);
   protected readonly playbackModel = need(PlaybackModel);
@@ -67,7 +67,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
     }
   }
 
-  /** The store itself has no player: its other app plays. */
+  /** Plays the item in the companion app, since the store itself has no player. */
   protected watch(item: TItem): void {
     const { companionAppBasePath, COMPANION_PLAY } = this.staticPaths;
     const leaf = Items.findLeafItemToWatch(item);
@@ -75,7 +75,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
       this.companionApp.open(companionAppBasePath + this.staticPaths.build(COMPANION_PLAY, leaf.id));
   }
 
-  /** Its page has whoever isn't signed in do so first. */
+  /** Opens the checkout. Without a sign-in it is a page, which asks the user to sign in first. */
   private openCheckout(item: TItem, offer: TOffer): void {
     const { commerceModel, accountModel } = this;
     if (commerceModel && accountModel.active) commerceModel.openCheckout(item, offer.id);
@@ -87,7 +87,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
     this.playbackModel.initialize(trailer, TOfferRights.NULL);
   }
 
-  /** Takes what leads out of this app. */
+  /** Opens a link that leads out of this app. */
   private openLink(url: string): void {
     if (this.companionApp.owns(url)) this.companionApp.open(url);
     else if (/^\w+:\/\//.test(url)) Browser.openLink(url);

@@ -4,7 +4,7 @@ import { ProfileAction } from "store/api/account/profile/ProfileAction";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { need } from "zinject/need";
 
-/** Changes what the profile has noted of an item, one change at a time. */
+/** Changes a profile's bookmark or rating of an item, one change at a time. */
 export class ProfileActionHandler extends ActionHandlerBase<typeof ProfileAction> {
   private readonly bookmarkItem = need(BookmarkItem);
   private readonly rateItem = need(RateItem);

@@ -7,7 +7,7 @@ import { CommerceModel } from "store/commerce/Commerce";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { maybe, need } from "zinject/need";
 
-/** Shows what lies around the pages. */
+/** Shows alerts, screens, overlays and the checkout. */
 export class StoreActionHandler extends ActionHandlerBase<typeof StoreAction> {
   private readonly screenModel = need(ScreenModel);
   private readonly overlayModel = need(OverlayModel);
@@ -35,7 +35,7 @@ export class StoreActionHandler extends ActionHandlerBase<typeof StoreAction> {
       case "OpenTermsAndConditions":
         Browser.openLink(this.staticPaths.websiteUrl + this.staticPaths.ABOUT_TERMS);
         break;
-      case "ShowRefundPolicy": // the interceptor's
+      case "ShowRefundPolicy": // StoreActionInterceptor leads to its page
       case "EnableAutoSearch": // searching begins as one types, always
       case "DisableAutoSearch":
         break;

@@ -27,7 +27,7 @@ const pages = {
   ShowParentalControls: "ACCOUNT_PARENTAL_CONTROLS",
 } satisfies Partial<Record<AccountAction["name"], keyof StaticPaths>>;
 
-/** Leads to the pages of the account; what only asks or tells is the handler's. */
+/** Leads to the pages of the account. `AccountActionHandler` opens its prompts. */
 export class AccountActionInterceptor extends ActionInterceptorBase<typeof AccountAction> {
   constructor() {
     super(AccountAction);

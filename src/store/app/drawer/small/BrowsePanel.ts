@@ -17,14 +17,14 @@ import { AssetDisplay } from "zui/display/AssetDisplay";
 const BAR_HEIGHT = dp(45);
 const LINE = 0x5f5f5f;
 
-/** The menu, and below it what belongs to one's own account. What a search finds takes the menu's place. */
+/** The menu, with buttons for the account below it. Search results take the menu's place. */
 export class BrowsePanel extends DrawerPanelSmall {
   readonly signOut = new Signal0();
   /** When the panel was opened last; -1 before the first time. */
   lastOpened = -1;
-  /** What the results are for; null as long as a search is without an answer. */
+  /** The term that the results belong to; null until a search has been answered. */
   foundTerm: string | null = "";
-  /** First, so that it gets the focus: the search field would bring the keyboard with it. */
+  /** The menu is added first to get the focus: the search field would open the keyboard. */
   readonly menu = this.addComponent(new NavigationView(), { left: 0, right: 0, top: BAR_HEIGHT });
   readonly search = this.addComponent(new SearchView());
   readonly results = this.addComponent(new SearchResultView(), {

@@ -15,7 +15,7 @@ import { Mediator } from "zmvc/impl/Mediator";
 const MIN_SEARCH_CHARS = 3;
 const MAX_RESULTS = 16;
 
-/** Comes with each opening of the panel, and finds the page that the user is on. */
+/** Fills the panel each time it opens, and marks the link to the page that the user is on. */
 export class BrowsePanelMediator extends Mediator<BrowsePanel> {
   private readonly accountModel = need(AccountModel);
   private readonly history = need(History);
@@ -24,7 +24,7 @@ export class BrowsePanelMediator extends Mediator<BrowsePanel> {
   private readonly profileSession = need(ProfileSession);
   private readonly search = need(Search);
   private readonly storeNavigation = need(StoreNavigation);
-  /** The search for what stands in the field, then the load of its first result. */
+  /** The running search, and after it the load of the first result's picture. */
   private running: Answer | null = null;
 
   override onRegister(): void {
@@ -36,21 +36,21 @@ export class BrowsePanelMediator extends Mediator<BrowsePanel> {
     view.menu.data = storeNavigation.menuLinks;
     view.menu.selectedLink = storeNavigation.findLinkWithPath(this.history.entry.url.path);
 
-    // What somebody else has searched for is none of this user's business.
+    // A new profile must not see what the former one has searched for.
     if (view.lastOpened < this.profileSession.lastCleared) view.search.clear();
     view.lastOpened = Date.now();
     this.mediate(view.search.termChanged.add((term) => this.find(term)));
     if (view.search.term !== view.foundTerm) this.find(view.search.term);
   }
 
-  /** The menu stays as it is, and no longer follows its links. */
+  /** Leaves the menu as it is, but no longer lets it follow changes of its links. */
   override onRemove(): void {
     this.running?.cancel();
     this.view.menu.data = null;
     super.onRemove();
   }
 
-  /** Every letter begins the search anew. The menu gives way at the first one. */
+  /** Searches anew with every letter. From the first letter on, results replace the menu. */
   private find(term: string): void {
     const { view } = this;
     this.running?.cancel();

@@ -11,12 +11,12 @@ import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
-/** What was tapped has to wait until the drawer has gone, and the eye with it. */
+/** Milliseconds that a tapped action waits, so that the user sees the drawer close first. */
 const DELAY = 400;
 
 /** The panel at the side of the page. A tap beside it, or on anything it holds, closes it. */
 export class DrawerLayerView extends TransitionerLayerView {
-  /** The user is done with the drawer. */
+  /** Dispatched when a tap is to close the drawer. */
   readonly closed = new Signal0();
   private waiting = false;
 
@@ -45,7 +45,7 @@ export class DrawerLayerView extends TransitionerLayerView {
     return view;
   }
 
-  /** What the tap leads to is settled now, whatever the button shows later. Until then no other tap counts. */
+  /** Closes the drawer, then triggers the action as it was when tapped. Meanwhile other taps are ignored. */
   private leave(action: TAction | null, origin: DataComponent): boolean {
     if (this.waiting) return true;
     this.closed.dispatch();

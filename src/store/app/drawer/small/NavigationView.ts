@@ -71,7 +71,7 @@ class LinkGroupView extends DataContainer {
   declare data: TLink | null;
   readonly title = this.addComponent(new LinkItemView());
   private readonly items = new ListCollection();
-  /** What opens below the link. */
+  /** The links that open below this one. */
   private links: SelectableList<TLink> | null = null;
   private open = false;
 
@@ -106,7 +106,7 @@ class LinkGroupView extends DataContainer {
     title.setAttribute("aria-expanded", links && String(this.open));
   }
 
-  /** Opens where the link is one of those below. */
+  /** Marks the link, and opens the group if the link is in it. */
   set selectedLink(link: TLink | null) {
     const { links, title, items } = this;
     this.expanded = link !== null && links !== null && links.contains(link);

@@ -44,13 +44,13 @@ export class SearchResultView extends NativeWebScrollCollection {
     }, ButtonEvent.BUTTON_ACTIONED);
   }
 
-  /** @param complete whether this is all that there is, or the search still runs */
+  /** @param complete false while the search still runs */
   show(results: List<TSearchItem>, complete: boolean): void {
     this.data = results;
     this.noResults.visible = complete && results.isEmpty();
   }
 
-  /** Where the first result's item is known by now, it gets its picture. */
+  /** Shows the picture of the first result, whose item has been loaded. */
   showPicture(item: TItem): void {
     const first = this.getComponentAt(0);
     if (first instanceof FirstResultView) first.showPicture(item);
@@ -118,7 +118,7 @@ function smallText(): Text {
   return Texts.white(Texts.medium(new Text()));
 }
 
-/** What a result says of itself beside its title. */
+/** The year of a film, or the number of a show's episodes or of a person's items. */
 function infoOf({ type, item, numResults }: TSearchItem, inLine = true): string {
   const year = item?.releaseYear;
   if (type === SearchTermType.Movie) return year && inLine ? ` (${year})` : (year ?? "");

@@ -63,7 +63,7 @@ class SearchInput extends TextInput {
     inputText.setAttribute("autocapitalize", "none");
     inputText.setAttribute("spellcheck", "false");
     inputText.setAttribute("enterkeyhint", "search");
-    // All is found by then: the keyboard only hides it.
+    // Enter only closes the keyboard, since the search runs while the user types.
     inputText.element.addEventListener("keydown", ({ key }) => {
       if (key === "Enter") inputText.element.blur();
     });

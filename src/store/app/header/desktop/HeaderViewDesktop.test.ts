@@ -9,7 +9,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-test("it offers each visitor their own, and opens one drawer at a time", () => {
+test("the header has other buttons for guests than for users, and opens one drawer at a time", () => {
   const header = Lib.display.addChild(new HeaderViewDesktop());
   const wanted: EnumValue[] = [];
   header.actioned.add((action) => void wanted.push(action));

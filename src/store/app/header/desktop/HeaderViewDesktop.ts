@@ -27,7 +27,7 @@ const MOST_COUNTED = 99;
 
 /** The bar of a window with room for words: the store on its left, the visitor on its right. */
 export class HeaderViewDesktop extends DataContainer {
-  /** What the user wants, one thing after the other. */
+  /** Dispatches the actions of the buttons, in their order. */
   readonly actioned = new Signal1<EnumValue>();
   private readonly drawers = new ButtonGroup();
   private readonly account = this.opens(DrawerAction.Account, "Account", Icon.ICON_USER);
@@ -45,7 +45,7 @@ export class HeaderViewDesktop extends DataContainer {
     store.addComponent(this.opens(DrawerAction.Search, "Search", Icon.ICON_SEARCH));
   }
 
-  /** Until it is known who is there, that side is empty. */
+  /** Shows the visitor's buttons; none while the profile is still loading. */
   set activeProfile(profile: TProfile | null) {
     const { visitor, account, watchlist } = this;
     visitor.removeComponents();
@@ -67,12 +67,12 @@ export class HeaderViewDesktop extends DataContainer {
     this.watchlist.label.value = count > MOST_COUNTED ? `${MOST_COUNTED}+` : String(count);
   }
 
-  /** The drawer has gone, whoever closed it. */
+  /** Releases the button of the drawer that has closed. */
   drawerClosing(): void {
     this.drawers.selected = null;
   }
 
-  /** A second tap closes the drawer again. */
+  /** Creates a button that opens the drawer, and closes it with a second tap. */
   private opens(drawer: DrawerAction, name: string, glyph: string): ToggleDataButton {
     const button = worded(new ToggleDataButton(), name, glyph);
     this.drawers.add(button);
@@ -80,7 +80,7 @@ export class HeaderViewDesktop extends DataContainer {
     return button;
   }
 
-  /** To another page, which closes the drawer first. */
+  /** Creates a button that closes the drawer and leads to another page. */
   private leads(action: EnumValue, name: string, glyph: string): TouchDataButton {
     const button = worded(new TouchDataButton(), name, glyph);
     button.actioned.add(() => {
@@ -98,7 +98,7 @@ function line(spacingX: number): DataContainer {
   return container;
 }
 
-/** A sign with its word behind it. */
+/** Gives the button its glyph, with the word behind it. */
 function worded<B extends TouchDataButton>(button: B, name: string, glyph: string): B {
   const { icon, label } = button;
   button.height = HEIGHT;

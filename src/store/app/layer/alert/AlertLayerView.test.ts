@@ -31,11 +31,11 @@ const card = { x: 100, y: 100 };
 const beside = { x: 300, y: 300 };
 
 test.each([
-  ["a tap beside it", beside, beside, false, "first"],
-  ["a tap beside one that wants an answer", beside, beside, true, "second"],
-  ["a tap on it", card, card, false, "second"],
-  ["a finger that slips off it", card, beside, false, "second"],
-])("%s: the alert on top closes or stays", (_, from, to, requiresExplicitClose, top) => {
+  ["a tap beside the alert closes it", beside, beside, false, "first"],
+  ["a tap beside an alert that needs an answer leaves it open", beside, beside, true, "second"],
+  ["a tap on the alert leaves it open", card, card, false, "second"],
+  ["a finger that slips off the alert leaves it open", card, beside, false, "second"],
+])("%s", (_, from, to, requiresExplicitClose, top) => {
   (layer.activeView as AlertView).requiresExplicitClose = requiresExplicitClose;
   const touch = new Touch(from.x, from.y);
   Touch.start(touch);

@@ -13,8 +13,8 @@ import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /**
- * Alerts cover the whole app, each at once. A tap beside one closes it, unless it wants an answer. The web view scrolls
- * one that is higher than the screen, say that of a phone that lies on its side.
+ * Shows alerts above the whole app. A tap beside an alert closes it, unless it needs an answer. The web view scrolls
+ * an alert that is higher than the screen, such as that of a turned phone.
  */
 export class AlertLayerView extends AlertLayerViewBase {
   private readonly scroll = new ScrollKeeper(this.components);

@@ -58,7 +58,7 @@ const tap = (x: number, y: number) => {
 };
 const closeButton = () => layer.element.querySelector("[role=button]")!;
 
-test("stands in the middle, with its close button beside it or in its corner", () => {
+test("an overlay stands in the middle, with its close button beside it or in its corner", () => {
   const panel = layer.activeView!;
   expect([box(panel.element), box(closeButton())]).toEqual([
     [262, 35, 500],
@@ -69,7 +69,7 @@ test("stands in the middle, with its close button beside it or in its corner", (
   expect(box(closeButton())).toEqual([970, 35, 42]);
 });
 
-test("is found again where it was left, though its layer was gone meanwhile", async () => {
+test("an overlay is scrolled as it was left, though its layer was gone meanwhile", async () => {
   const frames = async () => {
     for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
   };
@@ -92,7 +92,7 @@ test("is found again where it was left, though its layer was gone meanwhile", as
   expect(positions).toEqual([0, 0, 400]);
 });
 
-test("one that is the page itself has the footer below it, and no way out", () => {
+test("an overlay without a screen below it has the footer, and no close button", () => {
   const footer = () => [...layer.components].find((child) => child instanceof FooterHandset);
   layer.preventClose = true;
   layer.activeView!.height = 1000;
@@ -102,7 +102,7 @@ test("one that is the page itself has the footer below it, and no way out", () =
   expect(footer()).toBeUndefined();
 });
 
-test("a tap beside it closes it where it may be closed", () => {
+test("a tap beside an overlay closes it, unless it has to stay", () => {
   const taps = () => {
     actions = [];
     tap(100, 400);
@@ -110,7 +110,7 @@ test("a tap beside it closes it where it may be closed", () => {
   };
   tap(512, 100);
   expect(actions).toEqual([]);
-  expect(taps()).toEqual([]); // the second of two quick ones, of which the first has opened it
+  expect(taps()).toEqual([]); // the second half of the double tap that opened the overlay
   const later = performance.now() + 1000;
   vi.spyOn(performance, "now").mockReturnValue(later);
   expect(taps()).toEqual([NavigationAction.Close]);
@@ -121,7 +121,7 @@ test("a tap beside it closes it where it may be closed", () => {
   expect(taps()).toEqual([]);
 });
 
-test("a way back inside it leads to the overlay below", () => {
+test("Back inside an overlay leads to the overlay below", () => {
   overlays.push(new Overlay(OverlayType.EditPin, Panel));
   Node.validator.validate();
   (layer.activeView as Panel).close();

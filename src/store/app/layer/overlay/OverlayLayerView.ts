@@ -13,14 +13,14 @@ import { Color } from "zui/display/Color";
 import type { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 
-/** Lets the close button be seen on whatever picture is below it. */
+/** The close button's ground on a picture, which may be as light as the button. */
 const shade = new Color(0x000000, 0.4);
-/** So soon, a tap beside the overlay is the second of two that opened it. */
+/** Milliseconds in which a tap beside a new overlay counts as part of the double tap that opened it. */
 const SECOND_TAP = 400;
-/** Above and below an overlay. */
+/** The free space above and below an overlay. */
 const SPACE = dp(35);
 
-/** One panel at a time over the screen, with a button beside it that closes all of them. */
+/** Shows one overlay at a time above the screen, with a button that closes all overlays. */
 export class OverlayLayerView extends PanelLayerView {
   private readonly footer = new FooterHandset();
   private shownAt = 0;
@@ -49,7 +49,7 @@ export class OverlayLayerView extends PanelLayerView {
     this.scroll.update();
   }
 
-  /** A way back within an overlay leads to the overlay below. */
+  /** Leads from Back inside an overlay to the overlay below. */
   override bubbleFrom(event: unknown, origin: DataComponent): void {
     const action = event instanceof TAction ? event : null;
     const isBack = (action?.type ?? event) === NavigationAction.Back;

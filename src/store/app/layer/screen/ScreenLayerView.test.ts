@@ -8,7 +8,7 @@ import { set } from "zcore/set";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-/** As high as its content, which comes later. */
+/** A screen as high as its content, which comes later. */
 class Page extends DataScreenView {
   constructor() {
     super();
@@ -56,7 +56,7 @@ test("a screen is found again where it was left, and a new one begins at its top
 
 test.each([
   ["as soon as the layer can scroll that far", null, 800],
-  ["unless a finger was first", "pointerdown", 0],
+  ["unless the user touches it first", "pointerdown", 0],
 ])(
   "a screen whose content comes in steps is found again where it was left %s",
   async (_, touch, expected) => {
@@ -85,9 +85,9 @@ class Bare extends Full {
 
 test.each([
   ["follows a long screen", Page, 2000, 2046, [2000, 2046]],
-  ["stands at the bottom under a short one", Page, 300, 640, [594, 640]],
-  ["takes its room from one that fills the layer", Full, 594, 640, [594, 640]],
-  ["leaves with one that wants none", Bare, 640, 640, null],
+  ["stands at the bottom under a short screen", Page, 300, 640, [594, 640]],
+  ["takes its room from a screen that fills the layer", Full, 594, 640, [594, 640]],
+  ["is hidden for a screen without a footer", Bare, 640, 640, null],
 ])("the footer %s", async (_, view, height, scrolls, footer) => {
   await show(page("home"), 2000); // the footer comes and goes
   const element = await show(new DataScreen(ScreenType.Page, view, false), height);
@@ -100,7 +100,7 @@ test.each([
   [-1, 600],
   [450, 450],
   [700, 600],
-])("a sibling stays where the user is, but no further down than %s", async (limit, expected) => {
+])("a sibling season stays where the user is, but no lower than %s", async (limit, expected) => {
   const [season, sibling] = [page("season 1"), page("season 2")];
   const element = await show(season, 2000);
   element.scrollTop = 600;

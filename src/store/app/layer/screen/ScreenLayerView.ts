@@ -45,7 +45,7 @@ export class ScreenLayerView extends ScreenLayerViewBase {
     this.scroll.save(state);
   }
 
-  /** Start-up comes once. */
+  /** Keeps all views for reuse but that of the start-up, which shows only once. */
   protected override shouldPool(view: DataComponent): boolean {
     return !(view instanceof StartupScreenView);
   }

@@ -10,7 +10,7 @@ import { observed } from "zui/core/observed";
 const GAP = 5;
 const size = dp(forBuild({ phone: 18, tablet: 15 }));
 
-/** Opens more of a text, and closes it. It is checked while that is closed. */
+/** Opens more of a text, and closes it. The button is checked while the text is closed. */
 export class ExpandButton extends observed(ToggleDataButton, { moreLabel: "More", lessLabel: "Less" }) {
   constructor() {
     super();

@@ -25,7 +25,7 @@ interface ListState {
   openPages: number;
 }
 
-/** The children of an item, a page more at each tap. */
+/** The children of an item, with a button that shows another page of them. */
 export class ItemSummaryViewList extends DataContainer {
   declare data: TItem | null;
   /** Keeps how much of the list is open. To be set before the item. */
@@ -77,7 +77,7 @@ export class ItemSummaryViewList extends DataContainer {
     const { rows, moreButton, spinner, message, pageSize, openPages } = this;
     const children = item?.childItems?.toArray() ?? [];
     const end = openPages * pageSize;
-    // A page more for a single row isn't worth a tap.
+    // A single remaining row shows at once, since it isn't worth a tap.
     const shown = children.length <= end + 1 ? children : children.slice(0, end);
     rows.childData = shown;
     moreButton.visible = shown.length < children.length;

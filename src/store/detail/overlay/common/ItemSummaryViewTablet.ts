@@ -8,7 +8,7 @@ import { OfferMiniButton } from "store/detail/v2/view/OfferMiniButton";
 import { personal } from "store/view/control/personal";
 import type { Touch } from "zui/event/Touch";
 
-/** Also sells an episode that the user can't watch yet. */
+/** An episode's row that also sells the episode, if the user can't watch it yet. */
 export class ItemSummaryViewTablet extends personal(ItemSummaryView) {
   private offerButton: OfferMiniButton | null = null;
 
@@ -30,7 +30,7 @@ export class ItemSummaryViewTablet extends personal(ItemSummaryView) {
     this.offerButton.visible = offer !== null;
     this.offerButton.data = offer;
     this.offerButton.left = this.label.left;
-    this.role = offer ? "link" : "button"; // a button could hold none
+    this.role = offer ? "link" : "button"; // a button can't contain another button
     this.showDescription(offer ? 2 : 3);
   }
 

@@ -7,13 +7,13 @@ import { createItemLayout, PagedCarousel } from "store/view/container/PagedCarou
 
 const { poster, tile, gap } = packshotSizes;
 
-/** The row of a tablet's page. */
+/** The row of recommended items on a tablet's page. */
 export class RecommendedItemsCarousel extends PagedCarousel {
   constructor() {
     super(OverlayPackshotButton);
   }
 
-  /** Takes the shape that items of the kind have. */
+  /** Gives the tiles the shape for items of this type. */
   suit(type: ItemType): void {
     const shape = ImageResolver.getImageTypeForItemType(type);
     const { width: cellWidth, height: cellHeight } = shape === ImageType.Poster2x3 ? poster : tile;

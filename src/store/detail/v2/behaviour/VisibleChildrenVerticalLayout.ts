@@ -9,14 +9,14 @@ export class VisibleChildrenVerticalLayout extends Layout {
     return [...(this.target ?? [])].some(({ visible }) => visible);
   }
 
-  /** A child has come into sight, or gone. */
   protected override update(changed: Changed<Display>): void {
-    // The height is what the layout itself has given.
+    // The layout sets the target's height itself, and needn't follow it.
     if (changed.children || changed.layout || changed.width) this.reset();
     else return;
     this.invalidateProperty("target");
   }
 
+  /** Arranges the column anew after a child was shown or hidden. */
   childShown(): void {
     this.reset();
     this.invalidateProperty("target");
@@ -49,7 +49,7 @@ export class VisibleChildrenVerticalLayout extends Layout {
   }
 }
 
-/** What is as wide as it is, in whatever column. */
+/** A view that keeps its own width in a column. */
 export interface MaintainDisplayWidth {
   readonly maintainsWidth: true;
 }

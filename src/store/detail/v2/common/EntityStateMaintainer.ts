@@ -7,8 +7,8 @@ import type { SeriesPageState } from "store/detail/v2/common/SeriesPageState";
 import { need } from "zinject/need";
 
 /**
- * Whoever goes on to another page of the same show stays where they are: as far down, and at the same tab. A page that
- * is shown anew, as after a sign-in, stands as the user has it.
+ * Keeps a page's scroll position and open tab, for another page of the same show, and for the same page when it
+ * is shown anew, as after a sign-in.
  */
 export class EntityStateMaintainer {
   private readonly history = need(History);
@@ -19,7 +19,7 @@ export class EntityStateMaintainer {
    */
   maintainState(record: StateEntity, item: unknown, replaced: ViewEntity | null): void {
     if (replaced?.data instanceof TItem && item instanceof TItem && replaced.data.id === item.id) {
-      // Shared, since the view that goes has yet to write where it stands.
+      // Both records share the state, since the former view has yet to save it.
       record.state.data = replaced.state.data ??= {};
       return;
     }

@@ -1,7 +1,7 @@
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { DataComponent } from "zui/core/DataComponent";
 
-/** A line across the whole page, above a part of it: it shows while that does. */
+/** A line across the whole page, above one of its parts, which shows and hides with that part. */
 export class HybridKeylineSeparator extends DataComponent {
   constructor(companion: DataComponent, margin: number) {
     super();

@@ -22,7 +22,7 @@ export class ItemDetailContentViewDefault extends ItemDetailContentView {
   }
 
   protected override showPart(part: DataComponent, item: TItem): void {
-    // The large picture of an episode says it all.
+    // An episode has its large picture only.
     super.showPart(part, part === this.portrait && item.type === ItemType.Episode ? TItem.NULL : item);
   }
 }

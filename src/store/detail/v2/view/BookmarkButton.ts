@@ -11,7 +11,7 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 
-/** Says in words whether the item is bookmarked, and changes that. */
+/** A text that says whether the item is bookmarked, and changes that with a tap. */
 export class BookmarkButton extends TouchDataButton implements Hideable {
   declare data: TItem | null;
   private readonly badge = set(this.imageIcon, { top: dp(2) });
@@ -20,7 +20,7 @@ export class BookmarkButton extends TouchDataButton implements Hideable {
     super();
     this.badge.setURI("theme.png", "bookmark-badge-icon");
     set(Texts.link2(this.label), { top: dp(-3), color: BRAND });
-    // Nobody else is to take the tap for one on the item, which would open its page.
+    // The event ends here: other views would take it for a tap on the item, and open its page.
     this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
   }
 
@@ -32,7 +32,7 @@ export class BookmarkButton extends TouchDataButton implements Hideable {
     super.action();
     const { data } = this;
     if (!data || !this.willDisplayForItem(data)) return;
-    this.show(data, true); // the service is asked once the user is known to it
+    this.show(data, true); // pending at once, though the request may first wait for the user's token
     this.bubble(TAction.as(ProfileAction.Bookmark(data)));
   }
 

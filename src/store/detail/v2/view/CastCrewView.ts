@@ -28,9 +28,9 @@ const ROLES: readonly CreditRole[] = [
   CreditRole.Producer,
 ];
 
-/** Who had a part in an item. Each name leads to the person's page. */
+/** The cast and crew of an item. Each name leads to the person's page. */
 export class CastCrewView extends ReflowContainer implements Hideable {
-  /** How many are named; 0 for all. */
+  /** How many people of each role are named; 0 for all. */
   maxCreditsPerGroup = MOST_NAMES;
 
   /** @param horizontal whether the names stand beside their role, or below it */
@@ -87,7 +87,7 @@ class TitledCollection extends DataCollection {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.width) this.childData = [...this.childData]; // the names have other room
+    if (changed.width) this.childData = [...this.childData]; // the names wrap to the new width
   }
 
   private showName(button: LinkTextButton, credit: TCredit): void {

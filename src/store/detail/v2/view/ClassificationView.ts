@@ -15,7 +15,7 @@ import { Text } from "zui/display/Text";
 const SIGN = dp(48);
 const LINES = 4;
 
-/** For whom an item is, as the sign of its rating, with the advice to parents beside it. */
+/** The sign of an item's age rating, with the advice to parents beside it. */
 export class ClassificationView extends DataComponent implements Hideable {
   declare data: TItem | null;
   private readonly sign = this.addChild(new PackshotImage(), {

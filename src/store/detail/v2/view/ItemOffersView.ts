@@ -15,10 +15,10 @@ import { WrapLayout } from "zui/layout/WrapLayout";
 
 const GAP = dp(10);
 
-/** What one can do with an item, a button for each: watch it, or else download, buy or rent it. */
+/** The buttons for what the user can do with an item: watch it, or else download, buy or rent it. */
 export class ItemOffersView extends personal(DataCollection) {
   declare data: TItem | null;
-  /** Set by the mediator. */
+  /** Set by the mediator: goes on with the offer that the user has chosen. */
   offerSelected: ((item: TItem, offer: TOfferRights) => void) | null = null;
 
   constructor() {

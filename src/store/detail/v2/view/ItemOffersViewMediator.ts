@@ -19,7 +19,7 @@ import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 import { escapeMarkup } from "zui/display/markup";
 
-/** Does what an offer's button says. Whoever isn't signed in is asked for that first. */
+/** Plays, downloads or sells an item by the offer that the user has chosen, if need be after a sign-in. */
 export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
   private readonly accountModel = need(AccountModel);
   private readonly triggerAction = need(TriggerAction);
@@ -40,7 +40,7 @@ export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
     else this.triggerAction.dispatch(ItemAction.ShowPurchaseOffers(item, offer));
   }
 
-  /** Goes on with the same offer; by then the page may have been made anew. Without a sign-in nothing is left of it. */
+  /** Asks for a sign-in, then goes on with the same offer, unless the user already owns the item. */
   private signIn(item: TItem, { id }: TOffer): void {
     this.login.dispatch().completed.addOnce(() => {
       const { session } = item;
@@ -51,14 +51,14 @@ export class ItemOffersViewMediator extends Mediator<ItemOffersView> {
     });
   }
 
-  /** What costs nothing needs no checkout. */
+  /** Takes a free offer without a checkout, and plays the item. */
   private take(item: TItem, offer: TOffer): void {
     const { wallet = null } = this.accountModel.activeProfile ?? {};
     const answer = this.purchaseOffer.dispatch(PurchaseRequestBuilder.build(item, offer, null, wallet));
     this.mediate(
       answer.completed.addOnce((receipt) => this.play(receipt.entity ?? item, receipt.offer ?? offer)),
     );
-    // Of all other failures the user hears already.
+    // All other failures are already shown to the user.
     const failed = answer.failed.addOnce(({ code }) => {
       if (code === ServiceError.IGNORE) this.raiseAlert.dispatch(refusalOf(item));
     });

@@ -16,10 +16,10 @@ const { bold, bylineStyle, bylineLines } = forBuild({
   tablet: { bold: false, bylineStyle: Texts.h2_2, bylineLines: 1 },
 });
 
-/** As wide as a duration that is still on its way, so that no line comes with it. */
+/** Blanks in place of a duration that is still loading, so that it won't add a line. */
 const DURATION = ` ${"&nbsp;".repeat(21)}`;
 
-/** What an item is called, and a line about it. */
+/** An item's title, and a line about the item. */
 export class ItemTitlesView extends DataComponent {
   declare data: TItem | null;
   private readonly title = this.addChild(Texts.h1(new Text()), {
@@ -34,7 +34,7 @@ export class ItemTitlesView extends DataComponent {
   constructor() {
     super();
     this.byline.element.style.setProperty("text-wrap-style", "balance");
-    // Slanted as a whole, two lines would lean.
+    // The letters slant, since a slanted text would shift its lines against each other.
     for (const text of [this.title, this.byline]) Texts.skew(text, false).italic = true;
   }
 
@@ -64,7 +64,7 @@ function awaitsDuration(item: TItem): boolean {
   return !isSeries && item.duration === null && Items.awaitsDescription(item);
 }
 
-/** A line may end behind the dash between two facts, and nowhere else. */
+/** Lets a line end only behind the dash between two facts. */
 function breakBetweenFacts(summary: string): string {
   const facts = summary.split("&nbsp;&nbsp;-&nbsp;&nbsp;");
   if (facts.length === 1) return summary;

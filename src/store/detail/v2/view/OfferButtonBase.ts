@@ -10,12 +10,12 @@ export abstract class OfferButtonBase extends TouchDataButton {
     super();
     this.width = dp(140);
     this.height = dp(36);
-    // A finger on the label is one on the button: whatever holds that may ask.
+    // The label takes no touches, so that views around the button see the button itself touched.
     const look = { size: dp(14), bold: true, centerX: 0.5, centerY: 0.5, enabled: false };
     set(Texts.white(Texts.content(this.label)), look);
   }
 
-  /** Null for none. */
+  /** The colour of the button's ground; null for none. */
   protected abstract get color(): number | null;
 
   protected override drawDefault(): void {

@@ -18,7 +18,7 @@ export class OfferGroupButtonDefault extends OfferButtonBase {
     if (!changed.data || !data) return;
     label.value = labelOf(data);
     label.color = data.type === OfferGroupType.Rent ? DARK : 0xffffff;
-    this.enabled = data.type !== OfferGroupType.ComingSoon; // which keeps its place, and offers nothing yet
+    this.enabled = data.type !== OfferGroupType.ComingSoon; // a coming offer can't be chosen yet
     this.redraw();
   }
 

@@ -37,12 +37,12 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
     fill: new Color(0xffffff, 0.5),
   });
   private readonly progress = this.addChild(new Rectangle(), { ...BAR, fill: new Color(0x82a608, 0.5) });
-  /** What a tap does. */
+  /** The action that a tap triggers. */
   private playback: ItemAction | CoreAction | null = null;
 
   /**
-   * @param badgeSize what the names of the badges end in
-   * @param plays false for a picture beside another one that does
+   * @param badgeSize the end of the badges' file names
+   * @param plays false if another picture on the page plays the item
    */
   constructor(
     private readonly badgeSize: "" | "-30x30",
@@ -51,7 +51,7 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
     super();
     this.clip = true;
     this.enabled = false;
-    // Nobody else is to take the tap for one on the item, which would open its page.
+    // The event ends here: other views would take it for a tap on the item, and open its page.
     this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
   }
 
@@ -71,18 +71,18 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
       this.showProfile();
     }
     if (!changed.enabled) return;
-    // A picture that does nothing is no button that is out of order.
+    // A picture that plays nothing is a plain picture, not a disabled button.
     this.role = this.enabled ? "button" : null;
     this.element.tabIndex = this.enabled ? 0 : -1;
     this.setAttribute("aria-disabled", null);
   }
 
-  /** Also for the item that is on show already: it may have got more since. */
+  /** Updates the picture even for the same item, which may have more data by now. */
   protected override updateData(_item: TItem): void {
     this.invalidateProperty("data");
   }
 
-  /** The address of the picture, in that size where it is given. */
+  /** The address of the picture, in the given size if there is one. */
   protected abstract resolvePicture(item: TItem, width?: number, height?: number): string;
 
   private hasPicture(item: TItem): boolean {
@@ -110,7 +110,7 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
   }
 }
 
-/** What plays the item for the user; null where it isn't the user's to watch. */
+/** The action that plays the item; null if the user may not watch it. */
 function playbackOf(item: TItem | null): ItemAction | CoreAction | null {
   if (Items.isNull(item) || !item.session?.isPlayable) return null;
   if (item.type !== ItemType.Movie && item.type !== ItemType.Episode) return null;
@@ -120,7 +120,7 @@ function playbackOf(item: TItem | null): ItemAction | CoreAction | null {
   return OfferUtil.isFreeEntitlementOffer(rights) ? null : playbackUnder(item, rights);
 }
 
-/** How much of the item the user has seen, from 0 to 1; 0 also for all of it. */
+/** How much of the item the user has seen, from 0 to 1; 0 also for an item seen to its end. */
 function watchedShare({ session, duration }: TItem): number {
   const position = session?.resumePosition ?? 0;
   return position > 0 && duration && position < duration ? position / duration : 0;

@@ -34,7 +34,7 @@ export class PreviewMediaView extends CarouselSection implements Hideable {
     this.visible = this.willDisplayForItem(item);
   }
 
-  /** Whether the tap was for a trailer; any other goes on. */
+  /** Plays the trailer that was tapped. Returns false for any other tap. */
   private watch({ data }: DataComponent): boolean {
     if (!(data instanceof TTrailer) || !this.data) return false;
     this.bubble(TAction.as(ItemAction.WatchTrailer(data, this.data)));
@@ -42,7 +42,7 @@ export class PreviewMediaView extends CarouselSection implements Hideable {
   }
 }
 
-/** A class of its own: no mediator loads more of it. */
+/** A class of its own, so that no mediator loads more entries. */
 class TrailerCarousel extends PagedCarousel {
   constructor() {
     super(TitledTileImageView, createItemLayout(cell));

@@ -15,13 +15,13 @@ export class ReflowContainer extends ColumnContainer {
     set(this.layout, { spacingY: dp(15) });
   }
 
-  /** For an item that is on show already: it may have got more to say. */
+  /** Shows the item in every part, also the same item again, which may have more data by now. */
   protected override updateData(item: TItem): void {
     for (const component of this.components) showItem(component as DataComponent, item);
   }
 }
 
-/** Gives a part of the page its item, or hides it where it has nothing to say of that. */
+/** Gives a part of the page its item, or hides the part if it has nothing to show for the item. */
 export function showItem(view: DataComponent, item: TItem): void {
   setShown(view, item, !isHideable(view) || view.willDisplayForItem(item));
 }

@@ -18,7 +18,7 @@ import { Signal0 } from "zsignal/Signal";
 const HEIGHT = 30;
 const textStyle = forBuild({ phone: Texts.h4, tablet: Texts.h3 });
 
-/** Chooses what the page of a season tells: its episodes, or about itself. */
+/** The tabs on a season's page: its episodes, and details about the season. */
 export class SeasonTabsView extends DataContainer {
   declare data: TItem | null;
   /** Keeps which tab is open. To be set before the season. */

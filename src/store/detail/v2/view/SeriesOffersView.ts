@@ -17,7 +17,7 @@ interface SeriesOption {
   readonly label: string;
 }
 
-/** Over the whole width, but on a phone that is turned. */
+/** The selector's width on phones: the whole width, but limited on a turned phone. */
 const widthIn = forBuild({
   phone: (width: number) => (Screen.primary.width > Screen.primary.height ? Math.min(width, dp(290)) : width),
   tablet: null,
@@ -37,7 +37,7 @@ export class SeriesOffersView extends DataContainer implements Hideable {
     selector.whenChanged(["data"], () => this.open(selector.data as SeriesOption | null));
   }
 
-  /** A season whose show can't be had stands for itself. */
+  /** Hides the selector for a season whose show is unknown. */
   willDisplayForItem(item: TItem): boolean {
     return showOf(item) !== null;
   }
@@ -51,7 +51,7 @@ export class SeriesOffersView extends DataContainer implements Hideable {
     const { selector } = this;
     const show = showOf(item);
     if (!show) return;
-    // The page may know its season before the others.
+    // The page may know its own season before the show's others.
     const seasons = show.childItems?.toArray() ?? (item === show ? [] : [item]);
     selector.options = [
       { value: show, label: "Overview" },
@@ -68,7 +68,7 @@ export class SeriesOffersView extends DataContainer implements Hideable {
   private open(option: SeriesOption | null): void {
     const { data } = this;
     if (!option || option.value === data) return;
-    this.selectOwn(data); // which is what the page shows until the other one has come
+    this.selectOwn(data); // the page still shows that item until the chosen one has come
     this.bubble(TAction.as(ItemAction.ShowDetail(option.value)));
   }
 }

@@ -10,7 +10,7 @@ import type { DataSelectInput } from "zui/input/DataSelectInput";
 import { SelectInputSkin } from "zui/input/SelectInputSkin";
 
 const ARROW = { size: 26, right: 10 };
-/** Right of the text. */
+/** The room for the arrow, right of the text. */
 const END = ARROW.size + 2 * ARROW.right;
 /** On tablets the box is as wide as its text; on phones its owner says how wide. */
 const bounds = forBuild({ phone: null, tablet: { least: dp(290), most: dp(346) } });

@@ -38,7 +38,7 @@ export class ShowSeasonsView extends CarouselSection implements Hideable, Statef
   protected override updateData(item: TItem): void {
     const { carousel } = this;
     const seasons = this.willDisplayForItem(item) ? item.childItems!.toArray() : [];
-    // The same row goes on where the user has scrolled it.
+    // An unchanged row stays where the user has scrolled it.
     if (item === this.data && carousel.items?.length === seasons.length) return;
     const category = set(new TCategory(null, "", "Seasons"), { hasLoaded: true });
     category.items.addAll(seasons);

@@ -7,7 +7,7 @@ import { Text } from "zui/display/Text";
 /** All that there is to read about an item. */
 export class SynopsisView extends DataComponent implements Hideable {
   declare data: TItem | null;
-  /** 0 for all. */
+  /** How many lines show; 0 for all. */
   private maxLines = 0;
   private readonly synopsis = this.addChild(Texts.multilined(Texts.white(Texts.body(new Text()))), {
     left: 0,

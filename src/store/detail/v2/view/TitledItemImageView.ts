@@ -5,10 +5,10 @@ import { Texts } from "vantori/style/Texts";
 import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
-/** Below the picture, for its two lines. */
+/** The room for the two lines below the picture. */
 export const TITLES_HEIGHT = dp(50);
 
-/** A season in a row of them: also says how many episodes it has. */
+/** A season in a row of seasons, with its title and number of episodes. */
 export class TitledItemImageView extends TitledTileImageView {
   protected override readonly titlesHeight = TITLES_HEIGHT;
   private readonly subTitle = this.addChild(Texts.white(Texts.body(new Text())), {

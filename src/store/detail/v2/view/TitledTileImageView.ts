@@ -7,10 +7,10 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 
-/** An item in a row of them: its picture, and below that its title. */
+/** An item in a row: its picture, with the title below. */
 export class TitledTileImageView extends TouchDataButton {
   declare data: TItem | null;
-  /** Below the picture, for what is written there. */
+  /** The room for the texts below the picture. */
   protected readonly titlesHeight: number = dp(32);
   private readonly image = this.addChild(new ItemPreviewImageView());
 

@@ -20,7 +20,7 @@ export class ViewParentButton extends MoreDataButton implements Hideable {
 
   override change(changed: Changed<this>): void {
     const { data } = this;
-    if (data?.type === ItemType.Episode && data.parent) this.data = data.parent; // which a tap opens
+    if (data?.type === ItemType.Episode && data.parent) this.data = data.parent; // a tap opens the button's data
     super.change(changed);
   }
 }

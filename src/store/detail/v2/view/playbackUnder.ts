@@ -3,7 +3,7 @@ import { ItemAction } from "store/api/item/ItemAction";
 import { OfferDelivery, type TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 
-/** How an item is watched by somebody who has the rights. */
+/** The action that plays or downloads an item by these rights. */
 export function playbackUnder(item: TItem, rights: TOfferRights): ItemAction | CoreAction {
   const { Stream, Progressive, Download } = OfferDelivery;
   const { delivery } = rights;

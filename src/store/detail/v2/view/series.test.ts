@@ -36,7 +36,7 @@ afterEach(() => {
 
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
-/** Null for episodes that are still on their way. */
+/** A season with so many episodes; null for episodes that are still loading. */
 function season(episodes: number | null): TSeason {
   const item = new TSeason(null, "s", "Season 1");
   if (episodes !== null) item.childItems = new SelectableList<TItem>();
@@ -77,7 +77,7 @@ test.each([
   expect(words.join("")).toBe(says);
 });
 
-test("a list that was left is as long when it comes back, and another begins anew", async () => {
+test("a list comes back as long as it was left, and another list begins with one page", async () => {
   const state: ViewState = {};
   const list = catalogue.page.addComponent(new ItemSummaryViewList(8), { left: 0, right: 0 });
   set(list, { state, data: season(24) }).loadMore();
@@ -137,7 +137,7 @@ test("a tapped trailer asks to be played, and the section stays hidden", async (
   expect(section.visible).toBe(false);
 });
 
-test("a button that opens more says so, and is as wide as its word", async () => {
+test("an expand button says what a tap does, and is as wide as its label", async () => {
   const button = catalogue.page.addComponent(new ExpandButton(), { moreLabel: "More about this offer" });
   await frames();
   const { width } = button;

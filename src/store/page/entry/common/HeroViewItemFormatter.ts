@@ -15,7 +15,7 @@ export function formatHeroTitle(item: TItem): string {
   return join([season, numbered("E", item.episodeNumber)], " ");
 }
 
-/** What else a hero says, as in "13 Episodes | M | 2014 | Action, Drama". */
+/** The facts below a hero's title, as in "13 Episodes | M | 2014 | Action, Drama". */
 export function formatHeroMetadata(item: TItem): string {
   const isShow = item instanceof TShow;
   if (!isShow && !(item instanceof TSeason || item instanceof TEpisode || item instanceof TMovie)) return "";

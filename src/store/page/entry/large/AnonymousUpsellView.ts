@@ -4,7 +4,7 @@ import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 
-/** A picture for people without an account. Where it is wider than the page's columns, it begins with them. */
+/** A picture for people without an account. A picture wider than the page's columns begins at their left edge. */
 export class AnonymousUpsellView extends PageEntryViewBase {
   private readonly banner = this.addChild(new AssetDisplay("theme/homepage_banner.png"), { bottom: 0 });
   private readonly grid = new GridBehavior(this.banner);

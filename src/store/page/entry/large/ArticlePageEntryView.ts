@@ -22,7 +22,7 @@ class DocumentText extends Text {
     this.element.addEventListener("error", pictureEnded, true);
   }
 
-  /** What the page's style sheet makes of it, no property tells. */
+  /** Null, since the size depends on the page's style sheet, not just on the text's properties. */
   override get sizeKey(): null {
     return null;
   }
@@ -32,7 +32,7 @@ class DocumentText extends Text {
   }
 }
 
-/** An article of the editors. Its links lead where those of the tiles lead. */
+/** An article of the editors. Its links work like those of tiles. */
 export class ArticlePageEntryView extends PageEntryViewBase {
   private readonly body = Texts.primary2(Texts.body(new DocumentText()));
 
@@ -46,7 +46,7 @@ export class ArticlePageEntryView extends PageEntryViewBase {
     body.element.addEventListener("click", (event) => this.followLink(event));
   }
 
-  /** Null for one that can't be shown. */
+  /** Shows the article; null says that it could not be found. */
   show(article: TArticle | null): void {
     this.body.value = article ? (article.body ?? "") : "The contents of this page could not be found.";
   }

@@ -21,7 +21,7 @@ import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Text } from "zui/display/Text";
 
-/** On phones, too: their posters leave no room for five lines beside them. */
+/** The size of a tablet's poster, on phones too: beside their own posters, five lines have no room. */
 const poster = { width: dp(174), height: dp(290) };
 const gap = dp(16);
 const INSET = Math.round(gap / 2);
@@ -32,7 +32,7 @@ const MARGIN = dp(14);
 const TITLE_X = dp(38);
 const white = new Color();
 
-/** A place of the chart. Those behind the first column have a line in front. */
+/** An empty place of the chart. Places behind the first column have a line in front. */
 class EmptyCell extends DataComponent {
   private readonly keyline = addKeylineVertical(this);
 
@@ -77,14 +77,14 @@ class ChartButton extends TouchDataButton {
   }
 }
 
-/** Takes the size that suits its picture, whatever room there is. */
+/** A link that keeps the size of its picture's shape, whatever size the chart gives it. */
 class ChartLinkButton extends LinkButtonDefault {
   override setFixedSize(): void {
     super.setFixedSize(-1, -1);
   }
 }
 
-/** A list by its ranks: the first title large, and then all of them, the first once more, in columns of five. */
+/** A ranked list: the first title as a large tile, then all titles, the first included, in columns of five. */
 class CustomChartCarouselBase extends PagedCarousel {
   override categoryDataPageSize = 20;
   private chart: List<TItem> | null = null;
@@ -126,7 +126,7 @@ class CustomChartCarouselBase extends PagedCarousel {
     }
   }
 
-  /** A chart has its first page, and no more. */
+  /** Loads nothing: a chart shows only the first page of its list. */
   protected override checkForNewPage(): void {}
 
   protected override getComponentType(item: TItem): ComponentClass {
@@ -151,7 +151,7 @@ function rank(items: List<TItem> | undefined): List<TItem> | null {
   return list;
 }
 
-/** The large title and its place in the chart are two tiles. */
+/** Copies the first item, which has two tiles: the large one and its place in the chart. */
 function copyOf(item: TItem): TItem {
   return Object.assign(Object.create(Object.getPrototypeOf(item) as object) as TItem, item);
 }

@@ -29,5 +29,5 @@ export class HeroTileButtonDefault extends VantoriPackshotButton {
   }
 }
 
-/** The same among blocks, where the picture says it all. */
+/** The tile that leads a row of blocks, without a line about seasons. */
 export class HeroBlockButton extends VantoriPackshotButton {}

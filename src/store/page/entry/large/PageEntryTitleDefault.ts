@@ -18,7 +18,7 @@ class TitleTextButton extends TouchDataButton {
   }
 }
 
-/** Both the name and the link behind the row lead to the whole list. The link shows while the row holds more. */
+/** A row's title. Its name and the link "ALL" lead to the whole list; the link shows while the row overflows. */
 export class PageEntryTitleDefault extends EntryTitle {
   private readonly titleButton = this.addComponent(new TitleTextButton(), { left: MARGIN, top: dp(7) });
 

@@ -20,7 +20,7 @@ const INSET = Math.round(gap / 2);
 /** A larger tile that leads a row, as high as all its lines. */
 interface Hero {
   readonly tile: ComponentClass;
-  /** In place of the tile, for a link. */
+  /** The tile's class for a link. */
   readonly link: ComponentClass;
 }
 
@@ -34,7 +34,7 @@ interface Shelf {
 
 const { Poster2x3, Tile16x9, Block4x3 } = ImageType;
 
-/** Tiles in a line that goes sideways, or in two of them. */
+/** A row that scrolls sideways, with its tiles in one line or two. */
 class ShelfCarousel extends PagedCarousel {
   constructor(
     private readonly shelf: Shelf,
@@ -45,7 +45,7 @@ class ShelfCarousel extends PagedCarousel {
     this.height = heightOf(shelf) + gap;
   }
 
-  /** A link that leads a row says where it leads; further on it is a tile like the others, but among blocks. */
+  /** A link has a tile of its own where it leads the row, and everywhere in a row of blocks. */
   protected override getComponentType(item: TItem): ComponentClass {
     const { hero, imageType } = this.shelf;
     const isFirst = item !== TItem.NULL && item === this.items?.first;
@@ -60,7 +60,7 @@ class ShelfCarousel extends PagedCarousel {
     super.updateImageType(tile);
     if (isHero) tile.setFixedSize(heroWidth, heightOf(shelf));
     if (isHero && shelf.imageType !== Block4x3) tile.imageType = Tile16x9;
-    // The service has pictures of lists as blocks.
+    // The service's pictures of lists have the shape of blocks.
     if (tile instanceof LinkButtonDefault && (isHero || shelf.lines === 2)) tile.imageType = Block4x3;
   }
 }

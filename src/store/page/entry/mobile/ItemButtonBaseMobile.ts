@@ -63,7 +63,7 @@ export class ItemBlockButtonMobile extends ItemButtonBaseMobile {
   override imageType: ImageType | null = ImageType.Block4x3;
 }
 
-/** Also says that the user has begun to watch. */
+/** A tile with a badge once the user has begun to watch the item. */
 export class ItemTileButtonMobile extends personal(ItemButtonBaseMobile) {
   override imageType: ImageType | null = ImageType.Tile16x9;
   private resumeIcon: AssetDisplay | null = null;

@@ -18,14 +18,14 @@ import { Screen } from "zui/event/Screen";
 
 const GAP = dp(17);
 const INSET = dp(9);
-/** Below a tile, for its title. */
+/** The room below a tile for its title. */
 const FOOT = dp(36);
 
 /** How the tiles of a row look. */
 export interface RowShape {
   readonly tile: ComponentClass;
   readonly imageType: ImageType;
-  /** The width of a tile, over its height. */
+  /** The width of a tile divided by its height. */
   readonly ratio: number;
   /** How many tiles fill the width of the screen. */
   readonly portrait: number;
@@ -119,7 +119,7 @@ export class SingleRowCarouselMobile extends PagedCarousel {
     const across = width > height ? landscape : portrait;
     const cellWidth = Math.floor((width - (across + 1) * GAP) / across);
     const cellHeight = Math.floor(cellWidth / ratio);
-    // As high as a poster, or as wide as the others.
+    // The large tile is as high as posters, or as wide as other tiles.
     const heroCellWidth = ratio < 1 ? Math.round((cellHeight * 4) / 3) : cellWidth;
     const heroCellHeight = ratio > 4 / 3 ? Math.round((cellWidth * 3) / 4) : cellHeight;
     set(this.heroLayout, { cellWidth, cellHeight, heroCellWidth, heroCellHeight });

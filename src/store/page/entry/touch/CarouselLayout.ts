@@ -2,7 +2,7 @@ import type { Pageable } from "store/view/layout/Pageable";
 import { Signal0 } from "zsignal/Signal";
 import { Layout } from "zui/layout/Layout";
 
-/** For pages that lie elsewhere: says which way the finger turns them, and arranges nothing. */
+/** Reports swipes to views that turn their pages themselves. Arranges nothing. */
 export class CarouselLayout extends Layout implements Pageable {
   readonly goLeft = new Signal0();
   readonly goRight = new Signal0();

@@ -134,7 +134,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
     this.title?.truncate(this.items[this.place]?.title ?? "");
   }
 
-  /** Past the hero, to what lies below it. */
+  /** Scrolls past the hero to the rest of the page. */
   private scrollDown(): void {
     const page = this.element.closest(".scrollable-y");
     if (page) new TimeTween(page, { scrollTop: this.height }, { duration: 400, easing: Ease.outQuad });

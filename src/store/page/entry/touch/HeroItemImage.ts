@@ -18,7 +18,7 @@ const FOOT = forBuild({ phone: 0, tablet: dp(50) });
 const NARROW = 950;
 const black = new Color(0x000000);
 
-/** What a tablet writes on the picture. */
+/** The texts on a tablet's picture. */
 class Titles extends Display {
   private readonly icon = this.addChild(new AssetDisplay("sprites.png", "action-circle-forward"), {
     centerX: 0.5,

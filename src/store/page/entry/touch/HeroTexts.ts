@@ -15,9 +15,9 @@ const BADGE_COLOR = 0x002030;
 
 interface Line {
   readonly style: (text: Text) => Text;
-  /** The sizes on a screen that is higher than wide, and on others. */
+  /** The text's size on an upright screen, and on a turned one. */
   readonly sizes: readonly [portrait: number, landscape: number];
-  /** The share of the hero's width that it may take. */
+  /** The share of the hero's width that the line may take. */
   readonly share: number;
   readonly maxLines: number;
   readonly format: (item: TItem) => string;
@@ -48,7 +48,7 @@ const look = forBuild<{ left: number; badge: Line["sizes"]; titleGap: Line["size
   },
 });
 
-/** What a hero says of its item, line above line. It stands on its foot and grows upwards. */
+/** The lines of text on a hero's picture. Their bottom edge stays in place, and they grow upwards. */
 export class HeroTexts extends Display {
   private readonly badge = this.addChild(new Rectangle(), { fill: new Color(0xffffff) });
   private readonly badgeText = this.badge.addChild(Texts.content(new Text()), {

@@ -11,7 +11,7 @@ import type { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { need } from "zinject/need";
 
 const MAX_ITEMS = 10;
-/** In the ids of what is meant for people who have no account. */
+/** Part of the ids of items meant for people without an account. */
 const PROMOTION = "promo-anonimous";
 
 export class HeroViewMediator extends CategoryMediatorBaseDefault<HeroViewSmall> {
@@ -42,7 +42,7 @@ export class HeroViewMediator extends CategoryMediatorBaseDefault<HeroViewSmall>
     return MAX_ITEMS;
   }
 
-  /** A season is named by its show, an episode by both. What can't be loaded stays unsaid. */
+  /** Loads what the title names: for an episode, its season and show too. Names that fail to load are left out. */
   private loadNames(item: TItem, asked: readonly TItem[] = []): void {
     const { view, loadItemDetail } = this;
     const lacking = namesOf(item).find((one) => !one.hasDetail && !asked.includes(one));

@@ -40,7 +40,7 @@ afterEach(() => {
 
 const films = (...ids: string[]) => ids.map((id) => new TMovie(null, id, id));
 const button = () => hero.element.querySelector('[role="button"]')!;
-/** Until the hero shows the film, or the grey in its place. */
+/** Waits until the hero shows the film, or grey in place of its picture. */
 const seen = (id: string) => vi.waitFor(() => expect(button().getAttribute("aria-label")).toBe(id));
 
 test("films take turns, whether or not they have a picture", async () => {
@@ -53,7 +53,7 @@ test("films take turns, whether or not they have a picture", async () => {
   }
 });
 
-test("under a layer the film stays, and afterwards has its whole time", async () => {
+test("a film stays while a layer covers it, and afterwards has its whole time", async () => {
   hero.show(films("a", "b"));
   await seen("a");
   clock.advance(5000);

@@ -26,7 +26,7 @@ import { TimeTween } from "zui/transition/TimeTween";
 
 const FADE_TIME = 500;
 const CYCLE_TIME = 5000 + FADE_TIME;
-/** A picture that comes sooner needs no spinner. */
+/** Milliseconds that a picture may take before a spinner shows. */
 const PATIENCE = 250;
 
 interface Shape {
@@ -55,21 +55,21 @@ interface HeroState {
 
 /** Shows items one after the other, each as a large picture. They take turns until somebody touches them. */
 export class HeroViewSmall extends PageEntryViewBase {
-  /** These show their pictures alone: what there is to say of them is still being loaded. */
+  /** Items that show without texts, which are still loading. */
   readonly unknown = new Set<TItem>();
   private items: readonly TItem[] = [];
   private place = 0;
-  /** The item whose picture stands there: the next one's may still be on its way. */
+  /** The item whose picture is in view, while that of the next item may still be loading. */
   private seen: TItem | null = null;
   private isLoading = false;
   private takesTurns = true;
   private isPaused = false;
   private shape: Shape | null = null;
-  /** The widest that the view has been: a turned tablet needs no second copy of a picture. */
+  /** The view's greatest width so far. Pictures come in that size, so that a turned tablet needs no second copy. */
   private imageWidth = 0;
 
   private picture = createPicture();
-  /** Below the picture: the one before, and once that has gone the next. */
+  /** Lies below the picture: the previous one while that fades, then the next one as it loads. */
   private spare = createPicture();
   private crossFade: TimeTween | null = null;
   private readonly swipes = set(new ScrollSnapBehavior(), { scrollY: false, spring: 0 });
@@ -118,13 +118,13 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.scroller = this.swipes;
   }
 
-  /** While something lies above the page, nothing moves on it. */
+  /** Set while a layer covers the page: then the pictures don't change. */
   set paused(paused: boolean) {
     this.isPaused = paused;
     this.updateCycle();
   }
 
-  /** Items that are shown already go on as they are. */
+  /** Shows the items, unless they are the ones that it shows already. */
   show(items: readonly TItem[]): void {
     if (items.length === this.items.length && items.every((item, i) => item === this.items[i])) return;
     this.items = items;
@@ -133,7 +133,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.select(Math.min(this.place, items.length - 1));
   }
 
-  /** More is known of the item now. */
+  /** Shows the item's texts, which have been loaded. */
   itemLoaded(item: TItem): void {
     if (item === this.seen) this.showTexts();
   }
@@ -196,7 +196,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.updateCycle();
   }
 
-  /** The cycle goes on once its picture is there, or is known to be missing. */
+  /** Turns to the item at this place. The cycle goes on once its picture has been loaded, or has failed. */
   private select(place: number): void {
     const { items, dots } = this;
     if (items.length === 0 || !this.shape) return;
@@ -210,7 +210,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     if (this.fetch(this.picture, this.place)) this.pictureEnded();
   }
 
-  /** Whether there is nothing to wait for. */
+  /** Loads an item's picture. Returns whether there is nothing to wait for. */
   private fetch(picture: Image, place: number): boolean {
     const { ratio, imageType } = this.shape!;
     const { imageWidth } = this;
@@ -237,7 +237,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     picture.bringToFront();
     const hasPicture = picture.imageWidth > 0;
     if (!hasPicture) picture.alpha = 1;
-    // One fades in above the other, so that no grey shines through; where there is none, the other fades out.
+    // The new picture fades in above the old one, so that no grey shines through. Without one, the old one fades out.
     this.crossFade = new TimeTween<Display>(
       hasPicture ? picture : spare,
       { alpha: hasPicture ? 1 : 0 },

@@ -39,7 +39,7 @@ export class PromoBannerView extends PageEntryViewBase {
     set<PromoBannerView>(this, { left: 0, right: 0, height: HEIGHT });
   }
 
-  /** Null for none: a tap then leads where the entry leads. */
+  /** Shows the item. With null, the banner is empty, and a tap leads where the entry leads. */
   show(item: TItem | null): void {
     const { button, image, label } = this;
     const url = item

@@ -5,7 +5,7 @@ import type { DataComponent } from "zui/core/DataComponent";
 export interface AdaptablePackshot extends DataComponent {
   /** Null for the shape that suits the item. */
   imageType: ImageType | null;
-  /** What isn't above 0 follows from the shape. */
+  /** Sets the tile's size. A width or height that isn't above 0 follows from the shape. */
   setFixedSize(width: number, height: number): void;
 }
 

@@ -11,7 +11,7 @@ const { inset, titled } = forBuild({
   phone: { inset: dp(8), titled: Texts.tiny },
   tablet: { inset: 16, titled: Texts.h4 },
 });
-/** How high a line is, in sizes of its letters. */
+/** The height of a line divided by its text size. */
 const LINE = 1.25;
 
 const branded = new Map<LinkFormat, string>([
@@ -31,7 +31,7 @@ export class LinkButtonDefault extends PackshotButtonBase {
 
   protected override showItem(): void {
     const { data } = this;
-    this.ariaLabel = data?.title ?? null; // its picture may be all there is
+    this.ariaLabel = data?.title ?? null; // the tile may show nothing but a picture
     const format = data instanceof TLink ? data.format : null;
     const part = format && branded.get(format);
     if (part) this.showBranded(part);
@@ -40,7 +40,7 @@ export class LinkButtonDefault extends PackshotButtonBase {
     else this.showTitle(ThemeDefault.componentGradient);
   }
 
-  /** The title alone, on that ground. */
+  /** Shows the title alone, on the given ground. */
   protected showTitle(ground: GraphicStyle): void {
     this.clearAsset();
     this.fill = ground;
@@ -55,7 +55,7 @@ export class LinkButtonDefault extends PackshotButtonBase {
     super.showItem();
   }
 
-  /** The pictures stand side by side on their sheet: a larger tile has its own enlarged. */
+  /** Shows one picture of the sheet, enlarged if the tile is larger. */
   private showBranded(part: string): void {
     this.setURI("theme.png", part, false);
     this.writeTitle();

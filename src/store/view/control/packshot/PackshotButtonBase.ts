@@ -13,13 +13,13 @@ import { observed } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
 import { Color } from "zui/display/Color";
 
-/** The size of a tile that nobody has given one. */
+/** The sizes of tiles whose row doesn't set one. */
 const sizes = forBuild({
   phone: { poster: { width: dp(80), height: dp(120) }, tile: { width: dp(138), height: dp(107) } },
   tablet: { poster: { width: dp(174), height: dp(290) }, tile: { width: dp(232), height: dp(167) } },
 });
 
-/** Until the picture has come. */
+/** Fills the tile until the picture has come. */
 const blank = forBuild({ phone: new Color(0xffffff), tablet: null });
 
 /** Base of the tiles: an item's picture, in the shape that the row or the item asks for. */

@@ -11,8 +11,8 @@ const SIGN = { x: dp(8), width: dp(64), height: dp(21) };
 const tone = forBuild({ phone: ImageTone.Black as ImageTone, tablet: ImageTone.White });
 
 /**
- * A phone's footer says nothing in words, and so it is the tile's own background: white with a keyline, as the class
- * `packshot-footer` has it. Gives what an item's sign changes in that, "" where it has none.
+ * The background of a phone's tile, which draws its footer: white with a keyline, and the sign of the item's
+ * classification. Without a sign it is "", and the class `packshot-footer` draws the footer.
  */
 export function footerBackground(item: TItem, height: number): string {
   const sign = signStyle(item, `bottom ${(height - SIGN.height) / 2}px`);
@@ -34,7 +34,7 @@ export class PackshotFooterView extends Text {
     Texts.h3(this);
   }
 
-  /** Shows what there is to say of an item, on a line as high as the footer. */
+  /** Shows the item's sign and title, on a line as high as the footer. */
   show(item: TItem, height: number): void {
     const { style } = this.element;
     const sign = signStyle(item, "top 50%");

@@ -6,7 +6,7 @@ import { Color } from "zui/display/Color";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 
-/** Stands for a picture that never comes. */
+/** The colour in place of a picture that never comes. */
 export const ground = new Color(KEYLINE);
 
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */

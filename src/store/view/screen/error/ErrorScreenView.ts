@@ -6,10 +6,10 @@ import type { Changed } from "zui/core/Node";
 import { Text } from "zui/display/Text";
 
 const TOP = forBuild({ phone: dp(180), tablet: dp(300) });
-/** From one text to the next, and as much below that. */
+/** The distance from one text to the next, and from there to the screen's end. */
 const STEP = dp(60);
 
-/** Stands where there is no page. */
+/** Says that a page was not found. */
 export class ErrorScreenView extends DataScreenView {
   private readonly title = this.addText(Texts.color2(Texts.h1(new Text())), "404");
   private readonly label = this.addText(

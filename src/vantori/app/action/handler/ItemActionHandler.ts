@@ -20,7 +20,7 @@ export class ItemActionHandler extends StoreItemActionHandler {
   private readonly login = need(Login);
   private readonly loadItemSummary = need(LoadItemSummary);
 
-  /** What the user is signing in for. */
+  /** The item to play after the sign-in. */
   private awaited: TItem | null = null;
 
   init(): void {
@@ -42,8 +42,8 @@ export class ItemActionHandler extends StoreItemActionHandler {
   }
 
   /**
-   * Signing in makes new records and shows the page anew, which ends a start that has asked for the password. Whoever
-   * has no PIN yet chooses one first, on a page of its own.
+   * Plays the item that the user has signed in for, also after a start that asked for the password: signing in ends
+   * that, since it shows the page anew. A user without a PIN has to choose one first, on a page of its own.
    */
   private watchAwaited({ hasPin }: TProfile): void {
     const { state, item } = this.playbackModel;

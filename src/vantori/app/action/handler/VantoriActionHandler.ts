@@ -12,7 +12,7 @@ import { forBuild } from "ztask/target/Param";
 const PLAYBACK_OPTION = 8000;
 const PLAYBACK_RESTRICTED = 8001;
 
-/** Does what only this product can. */
+/** Starts the player, or asks for a language version, or says that only subscribers may watch. */
 export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction> {
   private readonly screenModel = need(ScreenModel);
   private readonly playbackModel = need(PlaybackModel);

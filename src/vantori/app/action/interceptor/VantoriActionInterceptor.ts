@@ -7,7 +7,7 @@ import { forBuild } from "ztask/target/Param";
 /** Leads to the product's own pages. */
 export class VantoriActionInterceptor extends ActionInterceptorBase<typeof VantoriAction> {
   private readonly vantoriStaticPaths = need(VantoriStaticPaths);
-  /** Tablets say it in an alert. */
+  /** Phones have a page for it, tablets an alert. */
   private readonly hasRestrictedPage = forBuild({ phone: true, tablet: false });
 
   constructor() {

@@ -7,7 +7,7 @@ import { VantoriStaticPaths } from "vantori/api/page/VantoriStaticPaths";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
 import { need } from "zinject/need";
 
-/** Knows two pages that are no stops on the way: the welcome page and the choice of a language version. */
+/** Also leads back from the welcome page, which may sign the user out, and from the choice of a language version. */
 export class VantoriNavigationActionInterceptor extends NavigationActionInterceptor {
   private readonly screenModel = need(ScreenModel);
   private readonly accountModel = need(AccountModel);
@@ -34,7 +34,7 @@ export class VantoriNavigationActionInterceptor extends NavigationActionIntercep
     else this.go(this.wayOut());
   }
 
-  /** Whoever has just been signed out isn't led to a page that asks to sign in again. */
+  /** How far to go back after signing out: past all pages that ask to sign in again. */
   private wayOut(): number {
     const { history, pageGuard } = this;
     let place = history.position - 1;
@@ -43,8 +43,8 @@ export class VantoriNavigationActionInterceptor extends NavigationActionIntercep
   }
 
   /**
-   * Whoever leaves the welcome page without a PIN is signed out. Answers whether to go on: signing out
-   * loads the page anew where there is nothing to go back to.
+   * Signs out a user who leaves the welcome page without a PIN. Returns whether to go on: without a page to go back
+   * to, signing out loads this page anew.
    */
   private leaveWelcomePage(): boolean {
     const { history, accountModel, changePin } = this;

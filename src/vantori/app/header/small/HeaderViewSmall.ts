@@ -34,7 +34,10 @@ export class HeaderViewSmall extends HeaderViewSmallBase {
     this.bookmarks.setAttribute("aria-expanded", String(type === DrawerType.Watchlist));
   }
 
-  /** Whoever has yet to choose a PIN is still on the way in, and only that is missing. Until it is known who is there, neither button shows. */
+  /**
+   * Shows the bookmarks' button to users with a PIN, and to all others the button to sign in or to choose a PIN.
+   * Neither shows while the profile is still loading.
+   */
   set activeProfile(profile: TProfile | null) {
     const isPending = profile === TProfile.PENDING;
     this.bookmarks.visible = !isPending && profile !== null && profile.hasPin;

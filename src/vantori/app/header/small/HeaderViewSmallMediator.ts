@@ -54,14 +54,14 @@ export class HeaderViewSmallMediator extends Mediator<HeaderViewSmall> {
     else this.triggerAction.dispatch(action);
   }
 
-  /** Whatever button opens a drawer closes the one that is open. */
+  /** Opens a drawer, or closes the one that is open, whichever button was tapped. */
   private moveDrawer({ name }: DrawerAction): void {
     const { drawerModel } = this;
     if (name === "Hide" || drawerModel.active) drawerModel.hide(true);
     else drawerModel.show(DrawerType[name]);
   }
 
-  /** Before the launch nobody knows who is there, and no tap counts. */
+  /** Updates the header, which is disabled and has no profile before the launch. */
   private update(): void {
     const { view, history } = this;
     const { hasLaunched } = App;

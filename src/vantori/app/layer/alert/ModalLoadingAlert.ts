@@ -2,7 +2,7 @@ import { Alert } from "app/alert/Alert";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { ModalLoadingAlertView } from "vantori/app/layer/alert/ModalLoadingAlertView";
 
-/** Covers the app while it is busy. Whoever raises it closes it. */
+/** Covers the app while it is busy. The code that raises the alert also closes it. */
 export class ModalLoadingAlert extends Alert {
   static readonly PREPARE_PLAYBACK = -1000;
 

@@ -11,7 +11,7 @@ export class ModalLoadingAlertView extends AlertView {
 
   constructor() {
     super();
-    this.requiresExplicitClose = true; // whoever is busy closes it
+    this.requiresExplicitClose = true; // the code that raised the alert closes it
     this.centerX = this.centerY = 0.5;
     this.height = dp(78);
     this.fill = new Color(0x1674ba);

@@ -28,9 +28,9 @@ const { spacingY, paddingTop, paddingBottom, copyrightGap } = forBuild({
 });
 
 /**
- * What all pages of items have in common: the head, the text about the item, and who made it. What the item is called
- * stands there at once; all else follows step by step, from the top down. What is still on its way holds back what
- * stands below it, which it would push down.
+ * Base of the pages of items, with the head, the description, and the cast and crew. The item's title shows at once;
+ * the other parts follow step by step, from the top down. Parts below one that is still loading wait for it, so that
+ * it won't push them down.
  */
 export abstract class DetailContentView extends ReflowContainer {
   protected readonly primaryDetails = new PrimaryItemDetailsView();
@@ -58,13 +58,13 @@ export abstract class DetailContentView extends ReflowContainer {
     this.copyright.whenChanged(["height"], () => this.fitCopyright());
   }
 
-  /** Who comes back has the page filled anew. */
+  /** Stops filling the page, which begins anew when the user comes back. */
   override removedFromStage(): void {
     this.filling.stop();
     super.removedFromStage();
   }
 
-  /** Without the lines, which come and go with the parts below them. */
+  /** The page's parts without the lines above them, which show and hide by themselves. */
   protected get parts(): DataComponent[] {
     return [...(this.components as Iterable<DataComponent>)].filter(
       (part) => !(part instanceof HybridKeylineSeparator),
@@ -76,18 +76,18 @@ export abstract class DetailContentView extends ReflowContainer {
     this.filling.finish();
   }
 
-  /** Shows at once the whole head, for who has been looking at the same one. */
+  /** Shows the whole head at once, since the page before had the same head. */
   finishHead(): void {
     this.filling.next();
   }
 
-  /** Shows the rest of the page part by part. Until it is its turn, none shows another item. */
+  /** Shows the rest of the page part by part. Parts that still show another item are hidden until their turn. */
   protected showRest(item: TItem, steps: readonly (() => void)[]): void {
     if (item !== this.data) {
       for (const part of [...(this.controls.components as Iterable<DataComponent>), ...this.parts])
         if (part !== this.primaryDetails) setVisible(part, false);
       this.copyright.visible = false;
-      this.layout.paddingBottom = Lib.display.height; // what follows the page isn't seen before it is whole
+      this.layout.paddingBottom = Lib.display.height; // keeps the footer out of sight until the page is complete
     }
     this.filling.begin([() => this.showControls(item), ...steps]);
   }
@@ -96,7 +96,7 @@ export abstract class DetailContentView extends ReflowContainer {
     showItem(this.ratingAndBookmark, item);
   }
 
-  /** A phone draws a line above the part. */
+  /** Adds a part, on phones with a line above it. */
   protected addSection(section: DataComponent, index = this.numComponents): void {
     this.addComponentAt(section, index);
     forBuild({
@@ -105,7 +105,7 @@ export abstract class DetailContentView extends ReflowContainer {
     })();
   }
 
-  /** Where a part goes that is to stand right below the other. */
+  /** The index for a new part right below this one. */
   protected below(part: DataComponent): number {
     return this.getComponentIndex(part) + 1;
   }
@@ -116,14 +116,14 @@ export abstract class DetailContentView extends ReflowContainer {
     this.fitCopyright();
   }
 
-  /** The line stands below the last part, in the room that the column leaves there. */
+  /** Makes room for the copyright below the last part. */
   private fitCopyright(): void {
     const { copyright, layout } = this;
     layout.paddingBottom = copyright.visible ? MARGIN + copyright.lastHeight + copyrightGap : paddingBottom;
   }
 }
 
-/** The page of a film, an episode or whatever else stands for itself, below its large picture. */
+/** The page of a film, an episode or another single item, below its large picture. */
 export class ItemDetailContentView extends DetailContentView {
   protected readonly classification = new ClassificationView();
 

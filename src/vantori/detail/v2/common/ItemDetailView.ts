@@ -17,7 +17,7 @@ import { Screen } from "zui/event/Screen";
 export class ItemDetailView extends ReflowContainer implements Stateful {
   private readonly hero = this.addComponent(new HeroImageView());
   private readonly singleItemContent = this.addComponent(new ItemDetailContentView());
-  /** Whoever only looks at films needn't wait for it. */
+  /** Created later or in an idle moment, so that the pages of films needn't wait for it. */
   private seriesContent: RelatedItemsDetailContentView | null = null;
   private record: ViewState = {};
 
@@ -26,13 +26,13 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     set(this.layout, { spacingY: 0 });
   }
 
-  /** What the page's record holds. To be set before the item. */
+  /** The state from the page's record. To be set before the item. */
   set state(state: ViewState) {
     this.record = state;
     if (this.seriesContent) this.seriesContent.state = state;
   }
 
-  /** Makes what the page of a series needs. */
+  /** Creates the content for series, if there is none yet. */
   prepare(): void {
     this.seriesContent ??= this.createSeriesContent();
   }
@@ -83,14 +83,14 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
     return content;
   }
 
-  /** Another page of the same show begins no further down than this. */
+  /** Notes where the series' content begins: another page of the same show is scrolled no further down. */
   private keepSeriesPlace(): void {
     const { seriesContent, record, container } = this;
     if (!seriesContent?.visible) return;
     kept<SeriesPageState>(record).maxSiblingScrollY = (container?.y ?? 0) + seriesContent.y;
   }
 
-  /** A phone that is turned shows other pictures. */
+  /** Shows the item anew, since a turned phone has other pictures. */
   private readonly resized = () => {
     if (this.data) this.updateData(this.data);
   };

@@ -21,12 +21,12 @@ import type { DataComponent } from "zui/core/DataComponent";
 export class RelatedItemsDetailContentView extends DetailContentView implements Stateful {
   private readonly selector = this.controls.addComponent(new SeriesOffersView(), { left: 0, right: 0 });
   protected readonly seasons = new ShowSeasonsView();
-  /** What only the page of a show has. */
+  /** The parts that only the page of a show has. */
   protected readonly showParts: DataComponent[] = [this.description, this.seasons, this.castAndCrew];
   private readonly tabs = new SeasonTabsView();
   private readonly episodes = new ItemSummaryViewList(8);
   protected readonly seasonCast = new CastCrewView();
-  /** What the page of a season has in place of its episodes. */
+  /** The parts that a season's other tab shows in place of the episodes. */
   protected readonly seasonParts: DataComponent[] = [
     new SynopsisView(),
     ...forBuild({ phone: () => [new PortraitItemImageView()], tablet: () => [] })(),
@@ -50,7 +50,7 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
     this.tabs.tapped.add(() => this.showSeason(this.data!));
   }
 
-  /** What the page's record holds. To be set before the item. */
+  /** The state from the page's record. To be set before the item. */
   set state(state: ViewState) {
     this.tabs.state = this.episodes.state = state;
   }
@@ -76,7 +76,7 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
       description!,
       ...(isSeason || item.childItems ? others : []),
       () => this.showSeason(season),
-      // The page is whole once it has its children.
+      // The copyright waits for the item's children, which show above it.
       ...(item.childItems ? [() => this.showCopyright(season)] : []),
     ]);
   }
@@ -90,14 +90,14 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
   private showSeason(season: TItem): void {
     const { episodesSelected } = this.tabs;
     setVisible(this.episodes, season !== TItem.NULL && episodesSelected);
-    // Behind the other tab the rows stay as they are.
+    // While the other tab is open, the episodes' rows stay as they are.
     if (season === TItem.NULL || episodesSelected) this.episodes.data = season;
     const described = episodesSelected || Items.awaitsDescription(season) ? TItem.NULL : season;
     for (const part of this.seasonParts) showItem(part, described);
   }
 }
 
-/** Whose head the page has. A season whose show can't be had stands for itself. */
+/** The item in the page's head: for a season its show, or the season itself if the show is unknown. */
 function headOf(item: TItem): TItem {
   return item.type === ItemType.Season && Items.isNotNull(item.parent) ? item.parent : item;
 }

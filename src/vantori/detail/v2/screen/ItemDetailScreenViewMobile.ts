@@ -10,7 +10,7 @@ export class ItemDetailScreenViewMobile extends DataScreenView implements Prepar
 
   constructor() {
     super();
-    this.top = this.bottom = null; // as high as what it shows
+    this.top = this.bottom = null; // as high as its content
     this.detail.bindValue("height", this, "height");
   }
 

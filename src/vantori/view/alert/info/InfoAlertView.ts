@@ -21,7 +21,7 @@ const FOOTER = dp(80);
 const PARAGRAPH = dp(10);
 const BUTTON = dp(150);
 
-/** Says something, over a row of buttons. The card is as high as its text; one too long for the screen scrolls. */
+/** A message above a row of buttons. The card is as high as its text; a text too long for the screen scrolls. */
 export class InfoAlertView extends AlertViewBaseTouch {
   private static numTexts = 0;
   protected readonly bodyText = Texts.multilined(Texts.body(new Text()));
@@ -76,7 +76,7 @@ export class InfoAlertView extends AlertViewBaseTouch {
     this.bodyText.truncate(alert.body ?? "", 14);
     this.body.element.scrollTop = 0;
     const { length } = (this.actions.data = alert.actions ?? []);
-    // They share the row where it is too short for all.
+    // The buttons share the row if it is too short for all of them.
     const width = Math.min(BUTTON, Math.floor((WIDTH - 2 * SPACE) / length));
     for (const button of this.actions.components) button.width = width;
     this.actions.width = length && length * width;

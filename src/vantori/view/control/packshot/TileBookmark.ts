@@ -9,7 +9,7 @@ import { Node } from "zui/core/Node";
 
 /**
  * The bookmark in the corner of a tile. Few of hundreds are ever used: a page element that looks like the button
- * stands in for it, until somebody presses that or the item is bookmarked.
+ * stands in for it, until the stand-in is pressed or the item is bookmarked.
  */
 export class TileBookmark {
   /** The button, once it is needed. */
@@ -19,7 +19,7 @@ export class TileBookmark {
 
   constructor(private readonly tile: DataComponent) {}
 
-  /** Null for an item that can't have one. */
+  /** Shows the item's bookmark; null stands for an item that can't have one. */
   show(item: TItem | null): void {
     this.item = item;
     const { button } = this;
@@ -30,7 +30,7 @@ export class TileBookmark {
     button.data = item && ProfileAction.Bookmark(item);
   }
 
-  /** Looks at what the profile has done with the item. */
+  /** Makes the button if the profile has bookmarked the item. */
   update(): void {
     const session = this.item?.session;
     if (session && session.isBookmarked !== false) this.makeButton();
@@ -49,13 +49,13 @@ export class TileBookmark {
     return button;
   }
 
-  /** Whether that point of the tile is on what stands in for the button. */
+  /** Whether that point of the tile is on the stand-in. */
   isStandInAt(x: number, y: number): boolean {
     const { standIn } = this;
     return standIn !== null && !standIn.hidden && x >= standIn.offsetLeft && y >= standIn.offsetTop;
   }
 
-  /** Passes on what a keyboard or a screen reader does to what stands in for the button. */
+  /** Has the button answer when a keyboard or a screen reader presses the stand-in. */
   handleEvent(event: MouseEvent | KeyboardEvent): void {
     if (event.target !== this.standIn || !isTap(event)) return;
     event.preventDefault();

@@ -21,7 +21,7 @@ const RESUME_SIZE = 40;
 
 /**
  * The tile of an item: its picture, a footer, a bookmark, and a badge where the user has begun to watch.
- * There are hundreds: what an item doesn't need isn't made.
+ * A page may have hundreds of tiles, so parts that an item doesn't need aren't made.
  */
 export class VantoriPackshotButton extends personal(PackshotButtonBase) {
   private footer: PackshotFooterView | null = null;
@@ -31,7 +31,7 @@ export class VantoriPackshotButton extends personal(PackshotButtonBase) {
 
   constructor() {
     super();
-    this.role = "link"; // a button could hold none
+    this.role = "link"; // a button can't contain the bookmark's button
   }
 
   protected override get styleClass(): string {

@@ -22,7 +22,7 @@ import { Lib } from "zui/Lib";
 const before = ImageResolver.resolver;
 let profile: ItemSessionModel;
 let stage: DataContainer;
-/** Pictures that never come, by the films' ids. */
+/** The addresses of the pictures that the tiles load. */
 const pictures = () => [...stage.element.querySelectorAll("img[src]")].map((img) => img.getAttribute("src"));
 const validate = () => Node.validator.validate();
 
@@ -101,7 +101,7 @@ test.each([
   }
 });
 
-test("three pictures load at a time, and one whose tile leaves gives its turn to the next", () => {
+test("three pictures load at a time, and the next one begins when a tile leaves", () => {
   const tiles = ["1", "2", "3", "4", "5"].map((id) => add(film(id)));
   validate();
   expect(pictures()).toEqual(["/never/1", "/never/2", "/never/3"]);
@@ -116,7 +116,7 @@ test("three pictures load at a time, and one whose tile leaves gives its turn to
   expect(profile.updated.numListeners).toBe(1);
 });
 
-test("a tile whose picture never comes has a ground in its place, and a link says where it leads", async () => {
+test("a tile without its picture has a grey ground, and a link shows its title", async () => {
   const classes = [VantoriPackshotButton, ItemTileButtonMobile, LinkButtonDefault];
   const link = set(new TLink(null, "1", "Go there"), { format: LinkFormat.ListImage });
   const tiles = classes.map((Tile) => stage.addComponent(new Tile(), { width: 90, height: 60, data: link }));

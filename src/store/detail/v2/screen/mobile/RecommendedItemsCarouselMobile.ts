@@ -7,14 +7,14 @@ import { SingleRowCarouselMobile } from "store/page/entry/mobile/SingleRowCarous
 
 const INSET = dp(16);
 
-/** The row of a phone's page. */
+/** The row of recommended items on a phone's page. */
 export class RecommendedItemsCarouselMobile extends SingleRowCarouselMobile {
   constructor() {
     super(shapeOf(ImageType.Tile16x9));
     this.layout.paddingLeft = this.layout.paddingRight = INSET;
   }
 
-  /** Takes the shape that items of the kind have. */
+  /** Gives the tiles the shape for items of this type. */
   suit(type: ItemType): void {
     this.takeShape(shapeOf(ImageResolver.getImageTypeForItemType(type)));
   }

@@ -9,7 +9,7 @@ import { DataContainer } from "zui/core/DataContainer";
 
 const GAP = dp(20);
 const hasPicture: () => boolean = forBuild({ phone: isTurnedPhone, tablet: () => true });
-/** A turned phone has no large picture that would. */
+/** The small picture plays the item on phones, where it shows only if there is no large one. */
 const plays = forBuild({ phone: true, tablet: false });
 
 /** The head of an item's page: what it is called, and at the right its small picture where there is room for that. */
