@@ -5,18 +5,23 @@ import { EditAccountMediator } from "store/account/edit/EditAccountMediator";
 import { EditPasswordMediator } from "store/account/edit/EditPasswordMediator";
 import { AccountFormOverlayView } from "store/account/edit/large/AccountFormOverlayView";
 import { AccountOverlayView } from "store/account/edit/large/AccountOverlayView";
-import { EditAccountOverlayView } from "store/account/edit/large/EditAccountOverlayView";
-import { EditPasswordOverlayView } from "store/account/edit/large/EditPasswordOverlayView";
-import { EditPinOverlayView, ResetPinOverlayView } from "store/account/edit/large/PinOverlayViews";
+import {
+  EditAccountOverlayView,
+  EditPasswordOverlayView,
+  EditPinOverlayView,
+  ResetPinOverlayView,
+} from "store/account/edit/large/FormOverlayViews";
 import { SettingsOverlayView } from "store/account/edit/large/SettingsOverlayView";
 import { AccountFormMobileView } from "store/account/edit/mobile/AccountFormMobileView";
 import { AccountMobileView } from "store/account/edit/mobile/AccountMobileView";
-import { EditAccountMobileView } from "store/account/edit/mobile/EditAccountMobileView";
-import { EditPasswordMobileView } from "store/account/edit/mobile/EditPasswordMobileView";
-import { EditPinMobileView } from "store/account/edit/mobile/EditPinMobileView";
-import { ResetPinMobileView } from "store/account/edit/mobile/ResetPinMobileView";
+import {
+  EditAccountMobileView,
+  EditPasswordMobileView,
+  EditPinMobileView,
+  ResetPinMobileView,
+  WelcomeMobileView,
+} from "store/account/edit/mobile/FormMobileViews";
 import { SettingsMobileView } from "store/account/edit/mobile/SettingsMobileView";
-import { WelcomeMobileView } from "store/account/edit/mobile/WelcomeMobileView";
 import {
   EditPinViewMediator,
   ResetPinViewMediator,

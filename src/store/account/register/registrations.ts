@@ -1,11 +1,15 @@
 import { AccountConfirmationMediator } from "store/account/register/AccountConfirmationMediator";
 import { AccountConfirmationOverlayView } from "store/account/register/large/AccountConfirmationOverlayView";
-import { PasswordResetConfirmationOverlayView } from "store/account/register/large/PasswordResetConfirmationOverlayView";
-import { RegisterOverlayView } from "store/account/register/large/RegisterOverlayView";
+import {
+  PasswordResetConfirmationOverlayView,
+  RegisterOverlayView,
+} from "store/account/register/large/RegisterOverlayViews";
 import { RegistrationSuccessOverlayView } from "store/account/register/large/RegistrationSuccessOverlayView";
 import { AccountConfirmationScreenView } from "store/account/register/mobile/AccountConfirmationScreenView";
-import { PasswordResetConfirmationScreenView } from "store/account/register/mobile/PasswordResetConfirmationScreenView";
-import { RegisterScreenView } from "store/account/register/mobile/RegisterScreenView";
+import {
+  PasswordResetConfirmationScreenView,
+  RegisterScreenView,
+} from "store/account/register/mobile/RegisterScreenViews";
 import { RegisterMediator } from "store/account/register/RegisterMediator";
 import { ResetPasswordMediator } from "store/account/register/ResetPasswordMediator";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";

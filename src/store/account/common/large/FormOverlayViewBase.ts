@@ -4,15 +4,12 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
 
 /** A form as a panel over the page. Its mediator speaks with `form`. */
-export class FormOverlayViewBase<
-  R extends object,
-  F extends AccountForm<R> = AccountForm<R>,
-> extends TitledOverlayViewBase {
+export class FormOverlayViewBase<R extends object> extends TitledOverlayViewBase {
   readonly panel: FormPanel<R>;
 
   /** @param title what the panel is for; without one it tells whose account it is */
   constructor(
-    readonly form: F,
+    readonly form: AccountForm<R>,
     private readonly title = "",
   ) {
     super();
@@ -25,3 +22,12 @@ export class FormOverlayViewBase<
     this.form.setActiveProfile(isPrimary);
   }
 }
+
+/** The panel of one form. A script leaves out each panel that it never shows. */
+/* @__NO_SIDE_EFFECTS__ */
+export const panelOf = <R extends object>(create: () => AccountForm<R>, title = () => "") =>
+  class extends FormOverlayViewBase<R> {
+    constructor() {
+      super(create(), title());
+    }
+  };

@@ -4,10 +4,12 @@ import {
   BillingMediator,
   RedeemVoucherMediator,
 } from "store/account/edit/billing/BillingMediators";
-import { AddCardMobileView } from "store/account/edit/mobile/AddCardMobileView";
-import { AddCreditMobileView } from "store/account/edit/mobile/AddCreditMobileView";
+import {
+  AddCardMobileView,
+  AddCreditMobileView,
+  RedeemVoucherScreenView,
+} from "store/account/edit/mobile/FormMobileViews";
 import { BillingMobileView } from "store/account/edit/mobile/BillingMobileView";
-import { RedeemVoucherScreenView } from "store/account/edit/mobile/RedeemVoucherScreenView";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 

@@ -6,13 +6,10 @@ import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileVi
 import { forBuild } from "ztask/target/Param";
 
 /** A form as a screen. Its mediator speaks with `form`. */
-export class FormMobileViewBase<
-  R extends object,
-  F extends AccountForm<R> = AccountForm<R>,
-> extends AccountMobileViewBase {
+export class FormMobileViewBase<R extends object> extends AccountMobileViewBase {
   readonly panel: FormPanel<R>;
 
-  constructor(readonly form: F) {
+  constructor(readonly form: AccountForm<R>) {
     super();
     this.layout.paddingTop = dp(forBuild({ phone: 0, tablet: 30 }));
     this.panel = this.involve(this.addComponent(new FormPanel(form)));
@@ -23,3 +20,12 @@ export class FormMobileViewBase<
     this.form.setActiveProfile(isPrimary);
   }
 }
+
+/** The screen of one form. A script leaves out each screen that it never shows. */
+/* @__NO_SIDE_EFFECTS__ */
+export const screenOf = <R extends object>(create: () => AccountForm<R>) =>
+  class extends FormMobileViewBase<R> {
+    constructor() {
+      super(create());
+    }
+  };

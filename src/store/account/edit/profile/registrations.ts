@@ -1,9 +1,7 @@
 import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
-import { CreateProfileOverlayView } from "store/account/edit/large/CreateProfileOverlayView";
-import { EditProfileOverlayView } from "store/account/edit/large/EditProfileOverlayView";
+import { CreateProfileOverlayView, EditProfileOverlayView } from "store/account/edit/large/FormOverlayViews";
 import { ParentalControlsOverlayView } from "store/account/edit/large/ParentalControlsOverlayView";
-import { CreateProfileMobileView } from "store/account/edit/mobile/CreateProfileMobileView";
-import { EditProfileMobileView } from "store/account/edit/mobile/EditProfileMobileView";
+import { CreateProfileMobileView, EditProfileMobileView } from "store/account/edit/mobile/FormMobileViews";
 import { ParentalControlsMobileView } from "store/account/edit/mobile/ParentalControlsMobileView";
 import { ProfilesMobileView } from "store/account/edit/mobile/ProfilesMobileView";
 import {

@@ -1,9 +1,0 @@
-import { FormOverlayViewBase } from "store/account/common/large/FormOverlayViewBase";
-import { ProfileForm } from "store/account/edit/profile/ProfileForm";
-import type { TProfileFormData } from "store/account/edit/TProfileFormData";
-
-export class CreateProfileOverlayView extends FormOverlayViewBase<TProfileFormData> {
-  constructor() {
-    super(new ProfileForm(true));
-  }
-}
