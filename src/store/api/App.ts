@@ -1,17 +1,16 @@
 import { Signal0 } from "zsignal/Signal";
 import { Param } from "ztask/target/Param";
 
-/** What the app is called, and whether it is under way. */
+/** The app's title and version, and whether it has launched. */
 export const App = {
-  /** Until then no page is shown, and a link that opened the app waits. */
+  /** Before the launch no page is shown, and a link that opened the app waits. */
   hasLaunched: false,
-  /** Once, at the launch. */
   launched: new Signal0(),
 
   launch(): void {
     if (App.hasLaunched) return;
     App.hasLaunched = true;
-    performance.mark("launch"); // for whoever measures how long it took
+    performance.mark("launch"); // for measurements of the start
     App.launched.dispatch();
   },
 
@@ -23,7 +22,7 @@ export const App = {
     return Param.isAvailable ? Param.get("version") : "";
   },
 
-  /** Stands before the names of the app's own files. */
+  /** The prefix for the names of the app's own files. */
   get baseUrl(): string {
     return Param.isAvailable ? Param.get("baseUrl") : "";
   },

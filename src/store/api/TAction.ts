@@ -2,11 +2,11 @@ import { CoreAction } from "store/api/CoreAction";
 import type { EnumValue } from "zcore/Enum";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** What the user wants, on its way from the view that raised it to whoever serves it. */
+/** An intent of the user, on its way from the view that raised it to a handler. */
 export class TAction {
   static readonly None = new TAction(CoreAction.None);
 
-  /** Somebody has taken the action: nobody else gets it. */
+  /** Whether the action has been taken, so that no other handler gets it. */
   captured = false;
   /** The view that raised it. */
   target: DataComponent | null = null;
@@ -17,7 +17,7 @@ export class TAction {
     return new TAction(type);
   }
 
-  /** The same intent, not yet taken by anybody. */
+  /** A copy of the action that hasn't been captured. */
   clone(): TAction {
     const clone = new TAction(this.type);
     clone.target = this.target;

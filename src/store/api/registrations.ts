@@ -40,14 +40,14 @@ export const api: Registrations = {
     PageResolving,
     StaticPaths,
     [StaticPathResolver, StaticPathResolverDefault],
-    // Only an app with an address of its own shows its way there.
+    // Only an app with an address of its own can use the browser's history.
     [History, App.baseUrl ? HistoryBrowser : HistoryNative],
     NavigationModel,
     NotificationModel,
     Sitemap,
     CategoryLoadQueue,
     PlaybackModel,
-    // From these every category takes its own.
+    // The master filters, which every category copies.
     [Filters, Filters, "Master"],
     ImpressionTracker,
     PageTracker,

@@ -7,12 +7,12 @@ import { messagesOf, ValidationErrorParser } from "store/api/util/ValidationErro
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
-/** Tells by an alert how a charge has ended whose form is gone by then. */
+/** Tells the user by an alert how a charge has ended, if the form for it is gone by then. */
 export class ChargeNews {
   private readonly askUser = need(AskUser);
   private readonly raiseAlert = need(RaiseAlert);
 
-  /** @param form what the form listens with */
+  /** @param form the form's subscription to the answer, enabled as long as the form is there */
   follow<T>(answer: Answer<T>, form: { readonly enabled: boolean }, text: (result: T) => string): void {
     answer.completed.add((result) => {
       if (!form.enabled) this.askUser.tell("Success", text(result));
@@ -22,7 +22,7 @@ export class ChargeNews {
     });
   }
 
-  /** One without any message is a missing network, which has an alert of its own. */
+  /** Ignores an error without a message: that is a missing network, which has an alert of its own. */
   tellFailure(error: ServiceError): void {
     if (!error.message) return;
     const body = ValidationErrorParser.parse(messagesOf(error), null).join("\n");
@@ -30,7 +30,7 @@ export class ChargeNews {
   }
 }
 
-/** What a voucher has brought. */
+/** Tells how much a voucher has credited. */
 export function creditedText(value: number): string {
   return `Your wallet has been credited ${Currencies.formatPrice(value)}.`;
 }

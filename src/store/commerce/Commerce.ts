@@ -7,12 +7,12 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 export const CommerceType = enumeration({ Purchase: null, RedeemVoucher: null });
 export type CommerceType = EnumOf<typeof CommerceType>;
 
-/** What the tablet shows of a purchase, above everything but alerts. */
+/** A panel for purchases on tablets, above everything but alerts. */
 export class Commerce extends ViewEntity {}
 
-/** Only the tablet has one. */
+/** The open panels for purchases. Only tablets have this model. */
 export class CommerceModel extends StackModel<Commerce> {
-  /** A second tap on the way there changes nothing. */
+  /** Leaves a checkout open that is already there for the item, as after a second tap. */
   openCheckout(item: TItem, offerId?: string): void {
     const open = this.active?.data;
     const panel = this.get(CommerceType.Purchase);

@@ -32,7 +32,7 @@ import { ScreenType } from "store/view/screen/ScreenType";
 import { parameters } from "zcore/util/QueryStrings";
 import { register } from "zmvc/Registrations";
 
-/** The store on the frame of the app. The order of the start counts: what comes later may replace what stands. */
+/** Builds the store on the app's frame. The order of the steps counts: later ones may replace earlier registrations. */
 export abstract class ContextBase extends AppContext {
   protected readonly tables: StoreRegistrations[] = [];
 
@@ -68,7 +68,7 @@ export abstract class ContextBase extends AppContext {
 
   protected abstract registerContextBuilders(): void;
 
-  /** Registers classes at once, and in `initializeModels` what they show. */
+  /** Registers the tables' classes at once, and their screens, overlays and alerts in `initializeModels`. */
   protected add(...tables: readonly StoreRegistrations[]): void {
     for (const table of tables) register(this, table);
     this.tables.push(...tables);
@@ -82,7 +82,7 @@ export abstract class ContextBase extends AppContext {
       .getInstance(History)
       .changed.addWithPriority(() => void injector.getInstance(ShowCurrentPage).dispatch(), 100);
     App.launched.add(() => void injector.getInstance(ShowFirstPage).dispatch());
-    injector.getInstance(SearchTracker); // listens from now on
+    injector.getInstance(SearchTracker); // its creation starts it
     mapDefaultImageTypes(parameters.get("imageTypes"));
   }
 

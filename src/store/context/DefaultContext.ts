@@ -13,7 +13,7 @@ export class DefaultContext extends ContextBaseSmall {
     this.add(...serviceClient);
     OfferRightsGrouper.use(new ZxolOfferRightsGrouper());
     ImageResolver.resolver = this.injector.getInstance(ZxolImageResolver);
-    // Until start-up knows who it is.
+    // The active profile is pending until start-up knows it.
     this.injector.getInstance(AccountModel).activeProfile = TProfile.PENDING;
   }
 }

@@ -7,14 +7,14 @@ import type { Constructor } from "zcore/Type";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Registrations } from "zmvc/Registrations";
 
-/** A kind of thing that a layer shows, and its view. With false each use has a record of its own. */
+/** The views of a layer, by type. If `singleton` is false, each use has a record of its own. */
 type Shown<V extends DataComponent> = readonly (readonly [
   type: EnumValue,
   view: Constructor<V>,
   singleton?: boolean,
 ])[];
 
-/** What a part of the store adds: classes, and what can be shown. */
+/** The classes, views and handlers that a part of the store adds. */
 export interface StoreRegistrations extends Registrations {
   readonly screens?: Shown<DataScreenView>;
   readonly overlays?: Shown<OverlayView>;

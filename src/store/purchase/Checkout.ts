@@ -6,7 +6,7 @@ import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { Signal0 } from "zsignal/Signal";
 
-/** One visit to the till: what the user chooses there, and in the end the receipt. */
+/** One visit to the till: the user's choices, and in the end the receipt. */
 export class Checkout extends PurchaseRequest {
   readonly paid = new Signal0();
   receipt: TReceipt | null = null;
@@ -16,12 +16,12 @@ export class Checkout extends PurchaseRequest {
     super(item, findOffer(item, offerId));
   }
 
-  /** Takes the offer as it is now: it may cost something else by then, or be the user's already. */
+  /** Updates the offer, which may have a new price by now, or belong to the user already. */
   refresh(): void {
     this.offer = findOffer(this.entity, this.offer.id);
   }
 
-  /** Takes the receipt if it is for what was chosen here. */
+  /** Takes the receipt if it is for this checkout's item and offer. */
   accept(receipt: TReceipt): boolean {
     if (receipt.entity?.id !== this.entity.id || receipt.offer?.id !== this.offer.id) return false;
     this.receipt = receipt;
@@ -30,13 +30,13 @@ export class Checkout extends PurchaseRequest {
   }
 }
 
-/** The first one where the item has no such offer. */
+/** The offer with the id, or else the item's first offer. */
 function findOffer(item: TItem, offerId?: string): TOffer {
   const offers = offersOf(item);
   return offers.find(({ id }) => id === offerId) ?? offers[0] ?? TOffer.NULL;
 }
 
-/** What the user can take of an item: what is free, then to rent, then to buy. */
+/** The item's offers for the user: the free ones, then those to rent, then those to buy. */
 export function offersOf(item: TItem): TOffer[] {
   const { Free, Rent, Buy } = OfferOwnership;
   return [Free, Rent, Buy]

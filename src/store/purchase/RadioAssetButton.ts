@@ -9,7 +9,7 @@ import { Lib } from "zui/Lib";
 
 const GAP = 10;
 
-/** One of several cards, with its logo before its name. */
+/** Chooses one of several cards, with the card's logo before its name. */
 export class RadioAssetButton extends RadioButton {
   constructor(theme: Theme, type: CreditCardType) {
     super(new RadioAssetButtonSkin(theme, type));

@@ -40,7 +40,7 @@ test("two quick taps on an offer open one checkout, above the page", () => {
   expect(get(CommerceModel).stack.size).toBe(1);
 });
 
-test("whoever isn't signed in goes by the checkout's page, which asks for that", () => {
+test("a signed-out user goes to the checkout's page, which asks them to sign in", () => {
   get(AccountModel).activeProfile = null;
   sell(film("1"));
   expect([get(CommerceModel).active, String(get(History).entry)]).toEqual([
@@ -50,9 +50,9 @@ test("whoever isn't signed in goes by the checkout's page, which asks for that",
 });
 
 test.each([
-  ["closes the checkout that it is for", "1", false],
-  ["leaves that of another film open", "2", true],
-])("a receipt is told and %s", (_, id, staysOpen) => {
+  ["closes its own checkout", "1", false],
+  ["leaves another film's checkout open", "2", true],
+])("a receipt raises an alert and %s", (_, id, staysOpen) => {
   const item = film("1");
   sell(item);
   const { offer } = get(CommerceModel).active!.data as { offer: TOffer };

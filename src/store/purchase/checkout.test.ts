@@ -59,7 +59,7 @@ const film = () =>
     offer("free", Free, 0),
   );
 
-/** What the view says, without its icons. */
+/** The view's text without its icons. */
 function read(view: DataComponent): string {
   Node.validator.validate();
   return view.element.innerText
@@ -75,13 +75,13 @@ const rows = (view: DataComponent) =>
 
 test.each([
   ["hd", "hd"],
-  ["dear", "free"], // another one is cheaper and as good
+  ["dear", "free"], // not listed: another offer is cheaper and as good
   [undefined, "free"],
-])("who comes for %s begins with %s", (asked, chosen) => {
+])("a checkout for the offer %s begins with the offer %s", (asked, chosen) => {
   expect(new Checkout(film(), asked).offer.id).toBe(chosen);
 });
 
-test("the offer that is marked is the one that is charged", () => {
+test("the marked offer is the one that is charged", () => {
   const checkout = new Checkout(film(), "hd");
   const view = stage.addComponent(new PurchaseView(), { width: 360, data: checkout });
   expect(read(view)).toContain("Total Amount: $4.99");
@@ -92,7 +92,7 @@ test("the offer that is marked is the one that is charged", () => {
   expect([checkout.offer.id, rows(view)[3]]).toEqual(["buy", "Buy HD$14.99 *"]);
 });
 
-test("whoever comes back finds what the offer costs by then, or that it is gone", () => {
+test("a user who comes back to a checkout sees the offer's new price, or that it is gone", () => {
   const entity = filmWith();
   const checkout = new Checkout(entity);
   const view = stage.addComponent(new PurchaseView(), { width: 360 });
@@ -115,7 +115,7 @@ test("an item that nobody can buy has no price, and can't be paid", () => {
   expect(view.element.querySelector("[role=button][aria-disabled=true]")?.textContent).toBe("Purchase");
 });
 
-test("the terms of an offer open on demand, whatever is written in them", () => {
+test("the terms of an offer open on demand, and show markup as text", () => {
   const rule = set(new TExclusionRule(), { description: "No <b>trains</b> & boats" });
   const terms = stage.addComponent(new OfferExclusionsView(), { width: 360 });
   terms.data = set(offer("1", Rent, 4), { rentalPeriod: 2880, maxPlays: 1, exclusionRules: [rule] });
@@ -158,7 +158,7 @@ test.each([
     hasNoSharedCreditCards: true,
     text: `${SHORT}ask the account holder to either attach a credit card to their account, or to add additional funds to your wallet.\nTotal Amount: $9.99`,
   },
-])("tells what remains: $text", ({ methods, text, ...flags }) => {
+])("shows the total and the wallet's balance: $text", ({ methods, text, ...flags }) => {
   const checkout = new Checkout(filmWith(offer("1", Buy, 9.99)));
   checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
   const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });
@@ -173,7 +173,7 @@ test("a card's logo leaves its name readable", () => {
   expect(label.x).toBeGreaterThan(display.width + cardLogo(type).width);
 });
 
-test("a receipt changes only the checkout that it is for", () => {
+test("a receipt changes only its own checkout", () => {
   const entity = film();
   const checkout = new Checkout(entity, "hd");
   const receiptFor = (id: string) => set(new TReceipt(), { entity, offer: offer(id, Rent, 4) });
@@ -181,6 +181,6 @@ test("a receipt changes only the checkout that it is for", () => {
   expect(checkout.accept(receiptFor("sd"))).toBe(false);
   expect(checkout.accept(receiptFor("hd"))).toBe(true);
   screen.data = null;
-  screen.data = checkout; // as the way back does
+  screen.data = checkout; // as a return to the screen does
   expect(read(screen)).toBe("Purchase Successful\nSalt is ready to watch.\nWatch Now");
 });

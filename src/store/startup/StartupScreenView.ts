@@ -22,7 +22,7 @@ export class StartupScreenView extends DataScreenView {
     return super.startTransitionOut(key);
   }
 
-  /** Who sees the spinner sees enough; who can't is told what the app does. */
+  /** Tells screen readers what the app is doing. For everybody else the spinner is enough. */
   updateProgress(info: string): void {
     this.spinner.ariaLabel = info;
   }

@@ -14,12 +14,12 @@ export function addKeylineHorizontal(parent: Display, color = KEYLINE): Rectangl
   return addKeyline(parent, color, { height: 1, left: 0, right: 0 });
 }
 
-/** Frames a panel with such a line. */
+/** Frames a panel with a line of one pixel. */
 export function outline(panel: Rectangle): void {
   set(panel, { stroke: new Color(KEYLINE), strokeThickness: 1 });
 }
 
-/** Where the line stands is up to the caller. */
+/** Adds a line at the given place. */
 export function addKeyline(parent: Display, color = KEYLINE, place: Partial<Rectangle> = {}): Rectangle {
   return set(parent.addChild(new Rectangle(), { fill: new Color(color) }), place);
 }

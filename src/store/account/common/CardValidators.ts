@@ -6,7 +6,7 @@ import type { ValidationResult, Validator } from "zui/validator/Validator";
 /** How many years ahead a card may expire. */
 const LONGEST_VALIDITY = 30;
 
-/** Each passes what is empty, or what another of them refuses. */
+/** Checks one thing about a card. An empty value passes, and so does one that another validator refuses. */
 abstract class CardValidator implements Validator {
   constructor(public message: string) {}
 

@@ -10,7 +10,7 @@ import { Text } from "zui/display/Text";
 const LEAST_HEIGHT = dp(40);
 const MARGIN = dp(8);
 
-/** A strip below the inputs of a prompt, which says what is wrong with them or that all went well. */
+/** A strip below a prompt's inputs that shows their errors, or a success. */
 export class FormAlertViewFeedback extends DataContainer {
   private readonly icon = new Icon("", dp(26));
   private readonly text = Texts.multilined(Texts.white(Texts.b1(new Text())));
@@ -20,7 +20,7 @@ export class FormAlertViewFeedback extends DataContainer {
     this.role = "alert";
     this.visible = false;
     this.addChild(new Rectangle(), { all: 0, radius: dp(4), fill: new Color(0x333333) });
-    // The glyph's mark is a hole.
+    // The icon's mark is a hole in the glyph, which shows the white below it.
     this.addChild(new Rectangle(), { x: dp(18), centerY: 0.5, width: dp(10), height: dp(14) }).fill =
       new Color(0xffffff);
     this.addChild(this.icon, { x: dp(10), centerY: 0.5 });

@@ -1,8 +1,8 @@
 import { capitalize } from "zcore/util/Strings";
 
-/** What a profile's form says, to its owner or to somebody else. */
+/** The messages of a profile's form: "your" speaks to the profile's owner, "their" to somebody else. */
 export class ProfileInputMessages {
-  /** @param enter begins what is said of a birthday; the profile's own forms have it so */
+  /** @param enter the first words of the messages about the birthday */
   constructor(
     public ownership: "your" | "their" = "your",
     private readonly enter = "Please enter ",

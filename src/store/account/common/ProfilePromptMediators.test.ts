@@ -8,7 +8,7 @@ import { set } from "zcore/set";
 import { Injector } from "zinject/Injector";
 import { Node } from "zui/core/Node";
 
-test("a child that needs the account's password reads whose that is", () => {
+test("the prompt for the account's password names the account's owner to a child", () => {
   const profile = (firstName: string) => set(new TProfile(), { firstName });
   const accountModel = new AccountModel();
   accountModel.account = set(new TAccount(), { profile: profile("Rosa") });

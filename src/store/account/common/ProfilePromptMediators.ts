@@ -8,7 +8,7 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { need } from "zinject/need";
 
 abstract class ProfilePromptMediator extends PromptMediatorBase<ProfilePromptView> {
-  /** Whose secret it is. */
+  /** The profile whose password or PIN the prompt asks for. */
   protected get owner(): TProfile | null {
     return this.accountModel.knownProfile;
   }
@@ -29,7 +29,7 @@ abstract class ProfilePromptMediator extends PromptMediatorBase<ProfilePromptVie
 export class AccountPasswordAlertViewMediator extends ProfilePromptMediator {
   protected override readonly request = need(GetAccountCredentials);
 
-  /** The password is the account's, also where a child asks. */
+  /** The account's password belongs to the primary profile, also while a child's profile is active. */
   protected override get owner(): TProfile | null {
     return this.accountModel.account?.profile ?? null;
   }

@@ -12,13 +12,13 @@ import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
 interface PromptState {
-  /** An answer has been given, and nobody has said yet whether it is the right one. */
+  /** Whether the prompt's last answer is still being checked. */
   isTrying: boolean;
 }
 
 /**
- * Answers a request for credentials with what the user types, as often as it takes. The prompt closes once its own
- * answer was right, or nobody waits for one any more, also while another alert covers it. Closing it cancels the request.
+ * Answers a request for credentials with what the user types, try after try. The prompt closes after a right answer, or
+ * when no credentials are needed any more, even while another alert covers it. Closing the prompt cancels the request.
  */
 export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Mediator<V> {
   protected readonly accountModel = need(AccountModel);
@@ -57,7 +57,7 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
     super.onRemove();
   }
 
-  /** For as long as the alert is there, seen or not. Gives what ends it. */
+  /** Closes the alert by the outcome of its answer, even below another alert. Returns a function that cleans up. */
   private follow(alert: Alert): () => void {
     const { authOutcome, request } = this;
     const state = kept<PromptState>(alert.state);

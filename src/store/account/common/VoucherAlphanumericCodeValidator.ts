@@ -5,7 +5,7 @@ interface Groups {
   readonly count?: number;
   readonly length?: number;
   readonly separator?: string;
-  /** Otherwise the user may leave separators out, all or some. */
+  /** Whether the code needs all its separators. By default the user may leave out some or all. */
   readonly separatorRequired?: boolean;
 }
 

@@ -52,7 +52,6 @@ export function addGender(
     builder.radio(path, gender, gender).required(message).validationLabel("Gender");
 }
 
-/** To be typed twice, as a new PIN is. */
 export function addNewPassword(builder: FormBuilder, name = "New Password", nameAgain = name): FormBuilder {
   return builder
     .password("password", name)

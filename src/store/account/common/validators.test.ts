@@ -95,7 +95,7 @@ test.each([
   expect(validator.validate(day).isError).toBe(!passes);
 });
 
-test("messages speak to the owner of the profile, or of them", () => {
+test("messages address the profile's owner, or tell somebody else about them", () => {
   const messages = new ProfileInputMessages();
   expect(messages.detailsGroupLabel).toBe("Your details");
   messages.ownership = "their";

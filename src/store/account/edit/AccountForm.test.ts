@@ -22,7 +22,7 @@ const said = () => {
   return form.errors.element.innerText.trim();
 };
 
-test("what is wrong is said at once, and nothing goes out", () => {
+test("an invalid form shows its errors and sends nothing", () => {
   form.submitted = vi.fn();
   form.typed = { password2: "popcorn" };
   expect(form.submit()).toBe(false);
@@ -47,7 +47,7 @@ test("sends once, waits, and keeps what was typed through a refusal", () => {
   expect(said()).toBe("");
 });
 
-test("has the focus when it comes, but takes it from nobody, and keeps still on the way back", () => {
+test("a new form takes the focus, but not from another input, nor when the user comes back to it", () => {
   const fields = [...panel.element.querySelectorAll("input")];
   const arrive = () => {
     panel.arrive();
@@ -58,14 +58,14 @@ test("has the focus when it comes, but takes it from nobody, and keeps still on 
   expect(arrive()).toBe(0);
   fields[2]!.focus();
   Node.validator.validate();
-  expect(fields[0]!.ariaInvalid).not.toBe("true"); // nobody has asked for it
+  expect(fields[0]!.ariaInvalid).not.toBe("true"); // the user hasn't touched this input
   expect(arrive()).toBe(2);
   fields[2]!.blur();
   panel.restoreState({});
   expect(arrive()).toBe(-1);
 });
 
-test("a view made anew shows what stood in the one before", () => {
+test("a restored form shows what was typed before", () => {
   const state = {};
   panel.saveState(state);
   form.data = new UpdatedPassword();

@@ -9,25 +9,25 @@ import type { DataInput } from "zui/input/DataInput";
 import { DataSelectInput } from "zui/input/DataSelectInput";
 import { TextInput } from "zui/input/TextInput";
 
-/** Beside the inputs, and whatever stands in a line with them. */
+/** The space beside the inputs, and beside all that is aligned with them. */
 export const MARGIN = dp(forBuild({ phone: 24, tablet: 118 }));
 const WIDEST = dp(forBuild({ phone: 400, tablet: 385 }));
 
 /** What the form's frame shows around the inputs. */
 export interface FormFrame {
   heading?: string;
-  /** Beside the heading. */
+  /** A small text at the heading; by default it explains the asterisks. */
   note?: string;
   submit?: string;
-  /** Whether "Cancel" stands beside the button, and leads back: as a rule it does. */
+  /** Whether the form has a "Cancel" button, which leads back; true by default. */
   cancel?: boolean;
 }
 
 /**
  * A form of the account's pages, described once for phone and tablet. `data` is the record that it fills in.
  *
- * What is valid goes to `submitted`. Then the form waits, whatever is pressed, until it hears what has become of it:
- * `success`, `showValidationError`, or `enableForm` where the request was cancelled. All that was typed stays meanwhile.
+ * Valid input goes to `submitted`. Then the form stays disabled, with all that was typed, until `success`,
+ * `showValidationError` or, for a cancelled request, `enableForm` is called.
  */
 export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   submitted: ((record: R) => void) | null = null;
@@ -51,17 +51,17 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
     for (const input of this.inputs()) if (isWide(input)) input.width = width;
   }
 
-  /** For subclasses: others than the primary profile may change less. */
+  /** For subclasses in which other profiles may change less than the primary one. */
   setActiveProfile(_isPrimary: boolean): void {}
 
-  /** Whether what is typed can go anywhere. */
+  /** False while the request lacks something besides the input, such as the wallet for a voucher. */
   get canSubmit(): boolean {
     return this.sendable;
   }
 
   set canSubmit(canSubmit: boolean) {
     this.sendable = canSubmit;
-    this.invalidateProperty("enabled"); // for the button
+    this.invalidateProperty("enabled"); // updates the submit button
   }
 
   override submit(): boolean {
@@ -78,7 +78,7 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
     this.enable();
   }
 
-  /** What the service refuses; null where it gave no reason. */
+  /** Shows why the service has refused the input; null if it gave no reason. */
   showValidationError(entries: readonly FieldMessage[] | null): void {
     this.say(this.setValidationErrors(entries));
   }
@@ -102,7 +102,7 @@ export class AccountForm<R extends object = object> extends StorefrontForm<R> {
   }
 }
 
-/** Lines of text take the form's width, but for those that share theirs, as the parts of a date do. */
+/** Whether the input takes the form's width: texts and selects do, unless they share a line as a date's parts do. */
 function isWide(input: DataInput): boolean {
   const isLine = input instanceof TextInput || input instanceof DataSelectInput;
   return isLine && (input.container?.layout.vertical ?? true);

@@ -6,12 +6,11 @@ import { Countries } from "store/api/util/Countries";
 import { SelectInputs } from "store/view/input/SelectInputs";
 import type { SelectOption } from "zui/input/SelectDisplay";
 
-/** What every form offers as countries. */
 export const countryOptions: readonly SelectOption[] = SelectInputs.createOptionsFromMap(Countries.countries);
 
-/** What the forms of an account fill in. It begins with what the account has, and knows what has changed. */
+/** The record of the account's forms. It starts with the account's values, and knows which have changed. */
 export class AccountFormData {
-  /** The primary profile's. */
+  /** The record of the primary profile. */
   readonly profile: TProfileFormData;
   readonly address: TAddress;
   trackUsage: boolean;
@@ -40,7 +39,7 @@ export class AccountFormData {
     this.trackUsage = !disabled;
   }
 
-  /** What the service has to hear; always whose account it is. */
+  /** The changed values for the service, always with the primary profile's id. */
   get changes(): AccountChanges {
     const { account, profile, address, trackUsage } = this;
     const changes: AccountChanges = { profile: Object.assign(profile.changes, { id: account.profile?.id }) };

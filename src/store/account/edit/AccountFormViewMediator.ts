@@ -42,7 +42,7 @@ export class AccountFormViewMediator extends AccountMediatorBase<AccountFormView
     return this.accountModel.knownProfile?.minGuardedClassification != null;
   }
 
-  /** As it is stored, whatever the user has wanted. */
+  /** Shows the stored setting, also after a change that has failed. */
   private showGuard(): void {
     this.view.panel.showGuard(this.isGuarded);
   }

@@ -12,16 +12,16 @@ export interface AccountView {
   setActiveProfile(profile: TProfile, isPrimary: boolean): void;
 }
 
-/** Tells a page of the account whose it is. */
+/** Tells a page of the account which profile is active. */
 export class AccountMediatorBase<V extends AccountView = AccountView> extends Mediator<V> {
   protected readonly accountModel = need(AccountModel);
   private readonly triggerAction = need(TriggerAction);
   private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
   protected readonly topUpWallet = need(TopUpWallet);
   protected readonly redeemVoucher = need(RedeemVoucher);
-  /** Whether whoever is signed out is asked to sign in. */
+  /** Whether the page asks a signed-out user to sign in. */
   protected readonly requiresUser: boolean = true;
-  /** Whether other profiles are led away. */
+  /** Whether the page sends all but the primary profile to the account's main page. */
   protected readonly requiresPrimaryProfile: boolean = false;
 
   override onRegister(): void {
@@ -35,7 +35,7 @@ export class AccountMediatorBase<V extends AccountView = AccountView> extends Me
     if (this.requiresUser && !accountModel.active) this.trigger(AccountAction.ShowLogin);
   }
 
-  /** Called again where the profile, or another one, has changed. */
+  /** Runs for the active profile, and again after each change of a profile. */
   protected profileActivated(profile: TProfile): void {
     const isPrimary = this.accountModel.isPrimaryProfileActive();
     this.view.setActiveProfile(profile, isPrimary);

@@ -21,7 +21,7 @@ const forOthers: readonly Entry[] = [
   ["Settings", AccountAction.ShowSettings],
 ];
 
-/** Leads to all that the active profile may change of the account. */
+/** The menu of the account's pages that are open to the active profile. */
 export class AccountMenuView extends DataContainer {
   switchActioned: (() => void) | null = null;
 

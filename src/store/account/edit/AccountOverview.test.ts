@@ -24,7 +24,7 @@ const secrets = ["PIN:", "Edit"];
 
 test.each([
   [
-    "whoever has the account",
+    "the primary profile",
     profile,
     true,
     ["Pip", "Edit", "Email: pip@vantori.example", birthday, "Address: Flat <b>", "Country: Australia"],
@@ -38,13 +38,13 @@ test.each([
     ["Wallet credit:", "$6.50"],
   ],
   [
-    "nobody yet",
+    "a profile that isn't known yet",
     null,
     false,
     ["Pending...", "Edit", "Email: Unknown", "Birthday: 00/00/0000", "Rating Filter: Not Applied"],
     secrets,
   ],
-])("says of %s what there is to say", (_, shown, isPrimary, first, then) => {
+])("shows the details and secrets of %s", (_, shown, isPrimary, first, then) => {
   const overview = Lib.display.addChild(new AccountOverview());
   overview.show(profile, !isPrimary, account);
   overview.show(shown, isPrimary, account);

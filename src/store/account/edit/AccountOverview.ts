@@ -19,10 +19,10 @@ import { Text } from "zui/display/Text";
 
 const SPACE = dp(20);
 const LINE = dp(30);
-/** With a button in it. */
+/** The height of a line with a button. */
 const TALL_LINE = dp(46);
 
-/** What the account knows of the active profile, with the ways to change it. */
+/** The active profile's details, with buttons to change them. */
 export class AccountOverview extends DataContainer {
   private readonly credit = Texts.h4(new Text());
 
@@ -94,7 +94,7 @@ class Panel extends DataContainer {
 
 const pending = ["Email: Unknown", "Birthday: 00/00/0000", "Rating Filter: Not Applied"];
 
-/** What isn't known has no line. */
+/** The profile's details, a line each. An unknown value has no line. */
 function detailsOf(profile: TProfile, isPrimary: boolean, account: TAccount | null): string[] {
   const { email, birthday, gender, marketing, maxClassification } = profile;
   const limit = maxClassification ? `Restricted to ${maxClassification.title}` : "Not Applied";
@@ -121,7 +121,7 @@ function labelled(label: string, value: string | null): string[] {
   return value ? [`${label}: ${value}`] : [];
 }
 
-/** A birthday is the same day everywhere. */
+/** Formats a birthday in UTC, so that it is the same day everywhere. */
 function dayOf(date: Date): string {
   return `${date.getUTCDate()}/${date.getUTCMonth() + 1}/${date.getUTCFullYear()}`;
 }

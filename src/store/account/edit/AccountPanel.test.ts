@@ -4,7 +4,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-test("what the PIN guards can be read to its end on a narrow phone", () => {
+test("the label of the PIN's box can be read to its end on a narrow phone", () => {
   const { width } = Lib.display;
   const panel = Lib.display.addChild(new AccountPanel());
   onTestFinished(() => {

@@ -16,9 +16,9 @@ import { DataForm } from "zui/input/DataForm";
 
 const SPACE = dp(forBuild({ phone: 10, tablet: 15 }));
 
-/** What the active profile's PIN is for and how to change it, and below that the way to the rest of the account. */
+/** The settings of the active profile's PIN, above the menu of the account's other pages. */
 export class AccountPanel extends DataContainer {
-  /** Called with what the user wants, and at times with what is stored already. */
+  /** Called when the box changes, also when `showGuard` sets it. */
   guardChanged: ((isGuarded: boolean) => void) | null = null;
   readonly menu = new AccountMenuView();
   private readonly guard: CheckBox;
@@ -52,7 +52,7 @@ export class AccountPanel extends DataContainer {
     this.addComponent(this.menu, { left: 0, right: 0 });
   }
 
-  /** Whether it is still to be seen whose account this is. */
+  /** Whether the active profile isn't known yet. */
   set isPending(isPending: boolean) {
     this.enabled = !isPending;
     this.alpha = isPending ? 0.4 : 1;
@@ -63,7 +63,7 @@ export class AccountPanel extends DataContainer {
     this.guard.enabled = true;
   }
 
-  /** Leaves the box as the user wants it, until `showGuard` tells what has become of it. */
+  /** Locks the box while a change is being saved; `showGuard` unlocks it. */
   lockGuard(): void {
     this.guard.enabled = false;
   }
@@ -71,7 +71,7 @@ export class AccountPanel extends DataContainer {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (!changed.width) return;
-    this.guard.invalidateProperty("label"); // it may take other lines
+    this.guard.invalidateProperty("label"); // the label may wrap differently now
     const width = forBuild({ phone: this.width, tablet: Math.floor((this.width - SPACE) / 2) });
     for (const button of this.buttons.components) button.width = width;
   }

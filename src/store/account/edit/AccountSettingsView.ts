@@ -10,7 +10,7 @@ import { DataContainer } from "zui/core/DataContainer";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
 
-/** What the account allows. A change is reported at once. */
+/** The account's setting for usage tracking. A change is reported at once. */
 export class AccountSettingsView extends DataContainer {
   override data!: AccountFormData | null;
   accountSettingsChanged: ((settings: AccountFormData) => void) | null = null;

@@ -3,7 +3,7 @@ import { addGender, addNames, addRegion } from "store/account/common/fields";
 import { AccountForm } from "store/account/edit/AccountForm";
 import type { AccountFormData } from "store/account/edit/AccountFormData";
 
-/** The address that the account is known by can't be changed. */
+/** Edits the account's details, all but the e-mail address. */
 export class EditAccountForm extends AccountForm<AccountFormData> {
   constructor() {
     super({ heading: "Edit Account Details" });

@@ -8,7 +8,7 @@ import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
-/** On narrower phones the band leaves less beside it, so that the longest heading fits. */
+/** Below this width the band takes more of the line, so that the longest heading fits. */
 const USUAL_WIDTH = dp(360);
 
 /** Names a form: on phones on a slanted band, on tablets over a line. */
@@ -38,7 +38,7 @@ export class FormHeading extends DataComponent {
       },
     })();
     Texts.white(aside).value = note;
-    if (heading) title.heading = forBuild({ phone: 1, tablet: 2 }); // there it stands below the name
+    if (heading) title.heading = forBuild({ phone: 1, tablet: 2 }); // a tablet's panel has a heading above this one
     title.truncate(heading);
   }
 }

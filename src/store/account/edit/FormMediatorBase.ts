@@ -17,7 +17,7 @@ interface FormView<R extends object, F extends AccountForm<R>> extends AccountVi
   readonly data: unknown;
 }
 
-/** Enabled until the user leaves the form. */
+/** The form's subscription to an answer, enabled until the user leaves the form. */
 interface Presence {
   readonly enabled: boolean;
 }
@@ -37,11 +37,11 @@ export abstract class FormMediatorBase<
     const { form } = this.view;
     form.data = this.createRecord();
     form.clearErrors();
-    form.enableForm(); // what was sent from here earlier, nobody listens for any more
+    form.enableForm(); // an earlier request has no listener left that would enable the form
     this.wire<AccountForm<R>>(form, { submitted: (record) => this.submit(record) });
   }
 
-  /** Whom the page's address names. */
+  /** The id of the profile that the page's address names, if any. */
   protected get profileId(): string | null {
     return (this.view.data as { profileId?: string | null } | null)?.profileId ?? null;
   }
@@ -62,14 +62,14 @@ export abstract class FormMediatorBase<
     return slot;
   }
 
-  /** The same where a word on it is all that follows, and then, as a rule, the page before. */
+  /** Has the form wait for the answer, then shows the text, and leads back unless `then` does something else. */
   protected followAndTell(answer: Answer<unknown>, text: string, then?: () => void): Presence {
     const user = this.follow(answer, () => this.succeed(text, then));
     this.tellWhoLeft(answer, user, "Success", text);
     return user;
   }
 
-  /** Whoever has left the form by then reads that it has worked, too. */
+  /** Shows a success also to a user who has left the form by then. */
   protected tellWhoLeft(answer: Answer<unknown>, user: Presence, heading: string, text: string): void {
     answer.completed.add(() => {
       if (!user.enabled) this.askUser.tell(heading, text);
@@ -77,8 +77,8 @@ export abstract class FormMediatorBase<
   }
 
   /**
-   * For a form that says, at the path, what only its user knows. Where that is wrong it comes as the outcome of the try,
-   * and leaves the request open for another one.
+   * Shows at the path that the old password or PIN is wrong. The service tells this as the outcome of a try, and the
+   * request stays open for another one: it is cancelled here.
    */
   protected heedProof(answer: Answer<unknown>, user: Presence, path: string): void {
     const refused = this.authOutcome.failed.add((error) => {
@@ -91,21 +91,21 @@ export abstract class FormMediatorBase<
     answer.finally(() => refused.remove());
   }
 
-  /** Has the form wait for what was sent from here before the user left and came back. */
+  /** Has the form wait for requests that the user sent before leaving the page and coming back. */
   protected waitForAll<T>(answers: ReadonlySet<Answer<T>>): void {
     const { form } = this.view;
     if (answers.size > 0) form.disable();
     for (const { settled } of answers) this.mediate(settled.add(() => form.enableForm()));
   }
 
-  /** The same for a form of what is stored: it begins anew with what a change has made of that. */
+  /** Has the form wait for earlier changes, and fills it anew with the record that they have changed. */
   protected waitForChanges<T>(answers: ReadonlySet<Answer<T>>): void {
     const { form } = this.view;
     for (const { completed } of answers) this.mediate(completed.add(() => (form.data = this.createRecord())));
     this.waitForAll(answers);
   }
 
-  /** The form has done its work: unless the user comes from the page, that takes the form's place. */
+  /** Goes back to the page if the user has been there, or else shows it in the form's place. */
   protected leadTo(path: string): void {
     const { history } = this;
     if (!history.goToPath(path)) history.replace({}, undefined, path);

@@ -19,10 +19,10 @@ import { DataInput } from "zui/input/DataInput";
 import { Lib } from "zui/Lib";
 
 const FOOTER = dp(forBuild({ phone: 80, tablet: 100 }));
-/** Letters of a label that takes a wider button. */
+/** A label with more letters than these gets a wider button. */
 const LONG = 10;
 
-/** A form with all that belongs around it: its heading, what is wrong with it, and its buttons. */
+/** A form with its heading, errors and buttons. */
 export class FormPanel<R extends object> extends DataContainer implements ViewPart {
   private readonly footer = new DataContainer();
   private restored = false;
@@ -45,7 +45,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     form.whenChanged(["enabled"], () => this.showPending(!form.enabled));
   }
 
-  /** The form is in its place: one can type at once, unless one came back to it. */
+  /** Gives a form that has just come into view the focus, unless the user came back to it. */
   arrive(): void {
     this.invites = !this.restored;
     this.restored = false;
@@ -57,7 +57,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
     if (this.invites) Lib.frameEntered.addOnce(this.focusFirst);
   }
 
-  /** Puts a last word in the place of the form. */
+  /** Shows a closing message in place of the form. */
   conclude(word: DataComponent): void {
     this.removeComponents();
     this.addComponent(word);
@@ -80,7 +80,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
   }
 
   private readonly focusFirst = () => {
-    Node.validator.validate(); // it may have been enabled just now
+    Node.validator.validate(); // the inputs may have been enabled just now
     const { element } = this.form;
     const { current } = Focus;
     const isTyping = current instanceof DataInput && current.element.contains(document.activeElement);
@@ -110,7 +110,7 @@ export class FormPanel<R extends object> extends DataContainer implements ViewPa
 
   private showPending(pending: boolean): void {
     const { submitButton, spinner } = this;
-    // "Cancel" works on: who leaves hears how it ended.
+    // "Cancel" stays enabled: a user who leaves is told how the request ended.
     submitButton.enabled = !pending && this.form.canSubmit;
     spinner.visible = pending;
   }

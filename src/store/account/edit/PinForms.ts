@@ -9,7 +9,7 @@ import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { Text } from "zui/display/Text";
 
-/** On tablets the panel is titled already. */
+/** The forms' headings. A tablet's panel has a title of its own. */
 const heading = forBuild({
   phone: { change: "Change PIN", reset: "Reset PIN" },
   tablet: { change: "", reset: "" },
@@ -32,7 +32,7 @@ const change = forBuild({
   },
 });
 
-/** For whoever knows the PIN. */
+/** Changes a PIN that the user knows. */
 export class EditPinForm extends AccountForm<UpdatedPin> {
   constructor() {
     super({ heading: heading.change });
@@ -42,7 +42,7 @@ export class EditPinForm extends AccountForm<UpdatedPin> {
   }
 }
 
-/** For whoever has forgotten the PIN, and knows the account's password. */
+/** Replaces a forgotten PIN, after the account's password was given. */
 export class ResetPinForm extends AccountForm<NewPin> {
   constructor() {
     super({ heading: heading.reset });

@@ -25,14 +25,14 @@ export class EditPinViewMediator extends FormMediatorBase<UpdatedPin> {
   }
 }
 
-/** The first PIN. The page is no stop on the way: whoever has one goes home. */
+/** Sets a profile's first PIN, and then leads home. */
 export class WelcomeMobileViewMediator extends EditPinViewMediator {
   protected override followChange(answer: Answer<unknown>) {
     return this.followAndTell(answer, "Your PIN has been set", () => this.trigger(NavigationAction.Home));
   }
 }
 
-/** The password comes first: with it the profile gets the token that the new PIN is sent with. */
+/** Asks for the account's password first, which brings the token that a new PIN is sent with. */
 export class ResetPinViewMediator extends FormMediatorBase<NewPin> {
   private readonly confirmPassword = need(ConfirmPassword);
   private readonly resetPin = need(ResetPin);
@@ -51,7 +51,7 @@ export class ResetPinViewMediator extends FormMediatorBase<NewPin> {
     );
     this.mediate(
       answer.cancelled.add(() => {
-        // Another page closes the prompt, too.
+        // A move to another page cancels the prompt, too.
         if (this.history.entry === entry) this.trigger(NavigationAction.Back);
       }),
     );

@@ -11,7 +11,7 @@ interface SettingsView extends AccountView {
   readonly settings: AccountSettingsView;
 }
 
-/** Shows what is stored, also after a change that was refused or given up. */
+/** Shows the stored settings, also after a change that was refused or cancelled. */
 export class SettingsMediator<V extends SettingsView = SettingsView> extends AccountMediatorBase<V> {
   private readonly editAccount = need(EditAccount);
 

@@ -11,7 +11,7 @@ import { forBuild } from "ztask/target/Param";
 import { Text } from "zui/display/Text";
 import type { DataSelectInput } from "zui/input/DataSelectInput";
 
-/** Names of devices are long, and so is what is said about them. */
+/** On tablets this prompt is wider than others, for the long names of devices. */
 const WIDTH = dp(forBuild({ phone: 315, tablet: 430 }));
 const MARGIN = dp(forBuild({ phone: 30, tablet: 50 }));
 

@@ -10,14 +10,14 @@ export interface RatingOption extends SelectOption {
 
 const ratings = new WeakMap<TClassification, RatingOption>();
 
-/** One option for each rating, wherever a form offers them. */
+/** The option for a rating, the same object in every form. */
 export function ratingOption(rating: TClassification): RatingOption {
   const option = ratings.get(rating) ?? { label: rating.title ?? "", value: rating };
   ratings.set(rating, option);
   return option;
 }
 
-/** What the forms of a profile fill in. It begins with what the profile has, and knows what has changed. */
+/** The record of a profile's forms. It starts with the profile's values, and knows which have changed. */
 export class TProfileFormData {
   firstName!: string | null;
   lastName!: string | null;
@@ -52,12 +52,12 @@ export class TProfileFormData {
     return this.restrictedViewing ? (this.classificationRestriction?.value ?? null) : null;
   }
 
-  /** What the service has to hear. */
+  /** The changed values for the service. */
   get changes(): ProfileChanges {
     const { profile, pin, birthday, maxClassification } = this;
     const changes: ProfileChanges = {};
     for (const name of plain)
-      // An empty input is as good as none.
+      // An empty input equals a missing value.
       if ((this[name] ?? "") !== (profile[name] ?? "")) Object.assign(changes, { [name]: this[name] });
     if (pin) changes.pin = pin;
     if (birthday && birthday.getTime() !== profile.birthday?.getTime()) changes.birthday = birthday;
@@ -67,7 +67,7 @@ export class TProfileFormData {
   }
 }
 
-/** A day, wherever the user is: midnight in UTC. Null for a date that isn't whole. */
+/** The birthday at midnight in UTC, the same day everywhere. Null for an incomplete date. */
 export function birthdayFrom({ dobYear, dobMonth, dobDay }: Birthday): Date | null {
   if (!dobYear || !dobMonth || !dobDay) return null;
   return new Date(Date.UTC(Number(dobYear), Number(dobMonth) - 1, Number(dobDay)));

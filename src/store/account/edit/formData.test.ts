@@ -17,15 +17,15 @@ const child = set(new TProfile(null, "2"), {
   canPurchase: true,
 });
 
-test("nothing changed is nothing to send", () => {
+test("an unchanged profile has nothing to send", () => {
   const record = new TProfileFormData(child);
   expect(record).toMatchObject({ dobDay: "01", dobMonth: "03", dobYear: "2015", restrictedViewing: true });
-  // As the inputs write it back.
+  // Inputs write a missing value back as an empty text.
   Object.assign(record, { lastName: "", pin: "", pin2: "" });
   expect(record.changes).toEqual({});
 });
 
-test("says what has changed, and no more", () => {
+test("a profile's changes hold the edited values alone", () => {
   const record = new TProfileFormData(child);
   Object.assign(record, { firstName: "Maya", dobDay: "2", useAccountPaymentMethods: true, pin: "1234" });
   record.classificationRestriction = ratingOption(r15);
@@ -40,7 +40,7 @@ test("says what has changed, and no more", () => {
   expect(record.changes.maxClassification).toBe(null);
 });
 
-test("an account's form leaves the account as it was", () => {
+test("editing an account's record leaves the account as it was", () => {
   const address = set(new TAddress(), { city: "Perth", country: { code: "AU", name: "Australia" } });
   const account = set(new TAccount(), { profile: child, address, trackUsage: true });
   const record = new AccountFormData(account);

@@ -76,7 +76,7 @@ export const accountPages: StoreRegistrations = forBuild<StoreRegistrations>({
   },
 });
 
-/** Greets who has no PIN yet: a screen on tablets, too. */
+/** The page that greets a profile without a PIN: a screen on tablets, too. */
 export const welcomePage: StoreRegistrations = {
   screens: [[VantoriScreenType.WelcomePage, WelcomeMobileView, false]],
   mediators: [[WelcomeMobileView, WelcomeMobileViewMediator]],

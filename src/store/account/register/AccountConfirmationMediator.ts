@@ -16,7 +16,7 @@ interface ConfirmationView extends DataComponent {
   readonly outcome: OutcomePanel;
 }
 
-/** Confirms the account whose letter has led here. */
+/** Confirms an account with the token from a letter's link. */
 export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
   private readonly confirmAccount = need(ConfirmAccount);
   private readonly letterToken = need(LetterToken);
@@ -60,7 +60,7 @@ export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
     });
   }
 
-  /** The account may well be confirmed by now: the letter is good for another try. */
+  /** Offers another try: the service hasn't refused the token. */
   private offerRetry(): void {
     const question = {
       title: "Oops, something went wrong",

@@ -5,7 +5,7 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 
-/** On phones it stands below a box, in line with the words beside that. */
+/** On phones the link stands below a check box, in line with the box's label. */
 const INDENT = dp(forBuild({ phone: 30, tablet: 0 }));
 
 /** A link among the inputs of a form. */

@@ -14,12 +14,12 @@ import { Text } from "zui/display/Text";
 export interface Outcome {
   readonly heading: string;
   readonly text: string;
-  /** Whether it isn't known yet. */
+  /** Whether the outcome isn't known yet. */
   readonly isPending?: boolean;
   readonly canSignIn?: boolean;
 }
 
-/** Says what has become of a letter's link, and leads on from there. */
+/** Shows the outcome of a letter's link, and leads on to the sign-in. */
 export class OutcomePanel extends DataContainer {
   private readonly heading = Texts.white(Texts.h1(new Text()));
   private readonly text = Texts.white(Texts.b1(new Text()));

@@ -51,12 +51,12 @@ export class RegisterForm extends AccountForm<StorefrontRegistrationFormData> {
       .required("Please accept the terms and conditions")
       .add(link)
       .endGroup();
-    // There it ends the sentence that the box begins.
+    // On tablets the link ends the sentence that the box begins.
     const joinUp = () => set(link.container!.layout, { spacingX: 0, cellHeight: dp(28), cellAlignY: 0.5 });
     forBuild({ phone: () => {}, tablet: joinUp })();
   }
 
-  /** An address that somebody vouches for is known to be the customer's, and stays as it is. */
+  /** Keeps an e-mail address locked that an identity provider has verified. */
   override enable(): void {
     super.enable();
     this.getInputWithPath("email")!.enabled = !this.data?.lockEmailField;

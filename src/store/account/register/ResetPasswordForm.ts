@@ -8,7 +8,7 @@ export interface NewPassword {
   password2: string;
 }
 
-/** Takes the new password of who has forgotten the old one. */
+/** Takes a new password in place of a forgotten one. */
 export class ResetPasswordForm extends AccountForm<NewPassword> {
   constructor() {
     super({ heading: forBuild({ phone: "Reset Account Password", tablet: "" }), submit: "Change Password" });

@@ -23,7 +23,7 @@ const refused: Outcome = {
     "Note that tokens expire after 24 hours and will require requesting another confirmation email.",
 };
 
-/** Who comes by the link of a letter gets a new password; anybody else gets that letter first. */
+/** Sets a new password with the token from a letter's link. Without a token it offers to send that letter. */
 export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
   private readonly resetPassword = need(ResetPassword);
   private readonly letterToken = need(LetterToken);

@@ -20,7 +20,7 @@ export class StorefrontRegistrationFormData extends Registration {
   override marketing = false;
   terms = false;
 
-  /** What is sent. */
+  /** The record in the form that the request takes. */
   get registration(): Registration {
     const country = { value: String(this.selectedCountry?.value) };
     return Object.assign({}, this, { birthday: birthdayFrom(this), country });

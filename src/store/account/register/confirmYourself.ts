@@ -1,4 +1,4 @@
-/** What a new customer has still to do. */
+/** Asks a new customer to confirm the account by the letter's link. */
 export const confirmYourself = {
   heading: "Registration Successful",
   text:

@@ -17,7 +17,7 @@ import { OverlayType } from "store/view/overlay/OverlayType";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { forBuild } from "ztask/target/Param";
 
-/** The pages of who isn't signed in. */
+/** The pages for a user who isn't signed in. */
 export const registration: StoreRegistrations = forBuild<StoreRegistrations>({
   phone: {
     screens: [

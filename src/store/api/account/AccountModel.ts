@@ -7,10 +7,10 @@ import { Signal0, Signal1 } from "zsignal/Signal";
 
 /** Who is signed in, as the storefront sees it. It loads nothing itself: the service client fills it. */
 export class AccountModel {
-  /** A profile was made, changed or removed, or the others were reset. */
+  /** Announces that a profile was added, changed or removed, or that the lists were cleared. */
   readonly updated = new Signal0();
   readonly profileActivated = new Signal1<TProfile | null>(TProfile);
-  /** Somebody is signed in: it is known who the new active profile is. */
+  /** Announces a new active profile once it is known, not while it is pending. */
   readonly signedIn = new Signal1<TProfile>(TProfile);
 
   account: TAccount | null = null;
@@ -28,7 +28,7 @@ export class AccountModel {
     return this.profile !== null;
   }
 
-  /** The active profile, once it is known who that is. */
+  /** The active profile, or null while it is pending. */
   get knownProfile(): TProfile | null {
     return this.profile === TProfile.PENDING ? null : this.profile;
   }

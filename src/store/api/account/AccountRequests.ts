@@ -13,7 +13,7 @@ export class UpdatedPassword {
 
 /** What to change of an account; what is missing stays as it is. */
 export abstract class AccountChanges {
-  /** The primary profile's. */
+  /** Changes of the primary profile. */
   profile?: ProfileChanges;
   address?: TAddress;
   trackUsage?: boolean;
@@ -36,9 +36,9 @@ export abstract class Registration {
   state?: string;
   country?: { readonly value: string };
   trackUsage?: boolean;
-  /** The identity token, when somebody else vouches for the customer. */
+  /** The token of an identity provider, if the customer registers with one. */
   native?: unknown;
-  /** Then the address is known to be theirs, and stays as it is. */
+  /** Whether the identity provider has verified the e-mail address. */
   ssoVerified?: boolean;
   lockEmailField?: boolean;
 }

@@ -2,7 +2,7 @@ import type { AccountModel } from "store/api/account/AccountModel";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import type { TWallet } from "store/api/commerce/TWallet";
 
-/** Whose means of payment the active profile pays with: the account's, or only its own wallet. */
+/** The active profile's means of payment: the account's, or only the profile's own wallet. */
 export const Accounts = {
   getPaymentMethods(model: AccountModel): TPaymentMethod[] {
     return paysWithAccount(model) ? [...model.paymentMethods] : [];

@@ -4,9 +4,9 @@ import { Signal0, Signal1 } from "zsignal/Signal";
 /** Tells an open sign-in, password or PIN prompt how its answer fared. */
 export class AuthOutcome {
   readonly succeeded = new Signal0();
-  /** The prompt stays open: its next answer is the next try. */
+  /** The answer was wrong. The prompt stays open for another try. */
   readonly failed = new Signal1<ServiceError>();
-  /** Nobody waits for the prompt any more: it has been closed, or may close. */
+  /** The answer isn't needed any more. The prompt closes, if the user hasn't closed it already. */
   readonly cancelled = new Signal0();
 
   removeAll(): void {

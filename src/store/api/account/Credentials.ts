@@ -1,12 +1,12 @@
 /** What somebody signs in with: an e-mail address with the account's password or a profile's PIN. */
 export class Credentials {
-  /** For a profile the one whose PIN this is. */
+  /** The profile that a PIN belongs to. */
   data: unknown = null;
 
   constructor(
     readonly username: string,
     readonly password: string,
-    /** Stay signed in. */
+    /** Whether to stay signed in. */
     readonly autoLogin = false,
   ) {}
 

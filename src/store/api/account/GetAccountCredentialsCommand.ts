@@ -5,7 +5,7 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** Opens the prompt, which answers. One that is open already answers this request too. */
+/** Opens the prompt that answers the request. A prompt that is already open answers it, too. */
 export class GetAccountCredentialsCommand extends Command {
   private readonly request = need(GetAccountCredentials);
   private readonly triggerAction = need(TriggerAction);

@@ -5,7 +5,7 @@ import { need } from "zinject/need";
 
 const NAME = "Token";
 
-/** The token that the link of a letter has brought: to the running app, or with the page's own address. */
+/** The token from a letter's link, which has opened the page or reached the running app. */
 export class LetterToken {
   private readonly history = need(History);
   private readonly staticPaths = need(StaticPaths);
@@ -21,8 +21,8 @@ export class LetterToken {
   }
 
   /**
-   * For a token that is used up, or good for nothing. Nobody who learns an address later shall find it there, and who
-   * signs in on the letter's page goes home instead of using it once more.
+   * Removes a used or invalid token from the address. Nobody shall find the token there later, and a user who signs in
+   * on the letter's page goes home instead of using it again.
    */
   forget(): void {
     const { history, staticPaths } = this;

@@ -3,7 +3,7 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 export const SSOProviderType = enumeration({ Facebook: null, Google: null, Twitter: null });
 export type SSOProviderType = EnumOf<typeof SSOProviderType>;
 
-/** Who vouches for a customer who signs in with an identity of theirs. */
+/** An identity provider that a customer can sign in with. */
 export class SSOProvider {
   constructor(readonly type: SSOProviderType) {}
 

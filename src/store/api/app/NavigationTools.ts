@@ -11,7 +11,7 @@ export const NavigationTools = {
     return branchTo(links, path) !== null;
   },
 
-  /** Selects the link, and on each level above it the one that leads there. False, and no change, without it. */
+  /** Selects the link with the path, and the links above it. Returns false, and changes nothing, if there is none. */
   selectIndexBranchForPath(links: SelectableList<TLink>, path: string): boolean {
     const branch = branchTo(links, path);
     for (const { links, index } of branch ?? []) links.selectedIndex = index;
@@ -25,7 +25,7 @@ interface Step {
   readonly link: TLink;
 }
 
-/** The links on the way, from the top. */
+/** The links that lead to the path, from the top down. */
 function branchTo(links: SelectableList<TLink>, path: string): Step[] | null {
   for (const [index, link] of [...links].entries()) {
     const below = link.path === path ? [] : link.childItems && branchTo(link.childItems, path);

@@ -9,7 +9,7 @@ import { Injector } from "zinject/Injector";
 
 let loadCategory: LoadCategory;
 let queue: CategoryLoadQueue;
-/** What has been asked for, and what the views were told, in order. */
+/** The loads that have begun, and what the views were told, in order. */
 let events: string[];
 
 beforeEach(() => {
@@ -41,14 +41,14 @@ function ask(id: string, then?: () => void): CategoryLoadQueueListener {
   return listener;
 }
 
-/** Lets the load that runs end well, or badly. */
+/** Completes the running load, or lets it fail. */
 function end(error?: ServiceError): void {
   const [load] = loadCategory.answers;
   if (error) load!.fail(error);
   else load!.complete(TCategory.NULL);
 }
 
-test("loads one category after the other, and tells who asked for it", () => {
+test("loads one category after the other, and tells the view that asked for it", () => {
   ask("a", () => ask("d"));
   const b = ask("b");
   ask("c");
@@ -58,7 +58,7 @@ test("loads one category after the other, and tells who asked for it", () => {
   expect(events).toEqual(["load a", "a shown", "load c", "c failed", "load d"]);
 });
 
-test("views that leave together make room for those that stay, and begin nothing more", async () => {
+test("views that leave together start no load for one another, and the next view has its turn", async () => {
   const leaving = [ask("a"), ask("b")];
   ask("c");
   for (const view of leaving) queue.remove(view);
@@ -67,7 +67,7 @@ test("views that leave together make room for those that stay, and begin nothing
   expect(events).toEqual(["load a", "load c", "c shown"]);
 });
 
-test("who asks for the same page shares its load, which ends with the last of them", () => {
+test("views that ask for the same page share its load, which is cancelled when the last of them leaves", () => {
   const [row, hero, late] = [view("row"), view("hero"), view("late")];
   for (const listener of [row, hero]) queue.add(request(films), listener);
   ask("b");
@@ -83,7 +83,7 @@ test("who asks for the same page shares its load, which ends with the last of th
   expect(loadCategory.answers.size).toBe(0);
 });
 
-test("a view that is taken away by another's answer hears nothing more", () => {
+test("a view that is removed by another view's answer hears nothing more", () => {
   const hero = view("hero");
   queue.add(
     request(films),
@@ -94,7 +94,7 @@ test("a view that is taken away by another's answer hears nothing more", () => {
   expect(events).toEqual(["load films", "row shown"]);
 });
 
-test("what has to be loaded anew doesn't wait for a load that began before", () => {
+test("a forced request doesn't share a load that has already begun", () => {
   queue.add(request(films, 0, true), view("row"));
   queue.add(request(films, 0, true), view("hero"));
   end();
@@ -135,7 +135,7 @@ test("a load that can't begin doesn't hold up the others", () => {
   expect(events).toEqual(["a failed", "load b"]);
 });
 
-test("lists that failed are loaded anew for those who still show them", () => {
+test("failed lists are loaded anew for the views that still show them", () => {
   const [gone] = [ask("a"), ask("b")];
   for (let i = 0; i < 2; i++) end(new ServiceError("", ""));
   queue.remove(gone);
@@ -146,14 +146,14 @@ test("lists that failed are loaded anew for those who still show them", () => {
   expect(events).toEqual(["load b", "b shown"]);
 });
 
-test("a list that was under way when the network went has another try", () => {
+test("a list that was loading when the network was lost has another try", () => {
   ask("a");
   queue.retry();
   for (let i = 0; i < 2; i++) end(new ServiceError("", ""));
   expect(events).toEqual(["load a", "load a", "a failed"]);
 });
 
-test("what the user has just opened doesn't wait for the page below", () => {
+test("a view that the user has just opened doesn't wait for the page below", () => {
   for (const id of ["a", "b"]) ask(id);
   queue.addFirst(request(films), view("panel"));
   for (let i = 0; i < 2; i++) end();

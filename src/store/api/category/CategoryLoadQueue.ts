@@ -8,7 +8,7 @@ import { need } from "zinject/need";
 
 type CategoryRequest = TDataRequest<TCategory>;
 
-/** Hears the end of each load that it has asked for, with its own request. */
+/** Hears the end of each load that it has asked for, together with the request that it made. */
 export interface CategoryLoadQueueListener {
   categoryLoadCompleted(category: TCategory, request: CategoryRequest): void;
   categoryLoadFailed(error: ServiceError, request: CategoryRequest): void;
@@ -21,17 +21,17 @@ interface Ask {
 
 interface Load {
   readonly request: CategoryRequest;
-  /** All who have asked for it. */
+  /** The requests that the load answers, with their listeners. */
   asks: Ask[];
-  /** Somebody else has cancelled the load, and it was put in front once more. */
+  /** Whether the load was cancelled from outside, and is now in its second try. */
   interrupted: boolean;
-  /** The network was gone while it was under way: should it fail, that says little. */
+  /** Whether the network was lost during the load, which then has another try should it fail. */
   doubtful?: boolean;
 }
 
 /**
- * Loads the categories of all views one at a time, in the order in which they were asked for. Who asks for a page
- * that is due already shares its load.
+ * Loads the categories of all views one at a time, in the order in which they were asked for. Views that ask for the
+ * same page share its load.
  */
 export class CategoryLoadQueue {
   private readonly loadCategory = need(LoadCategory);
@@ -39,7 +39,7 @@ export class CategoryLoadQueue {
   private queue: Load[] = [];
   private active: Load | null = null;
   private answer: Answer<TCategory> | null = null;
-  /** Lists that could not begin, while somebody shows that. */
+  /** Requests for the first page of a list that have failed, as long as their views are there. */
   private failed: Ask[] = [];
 
   add(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
@@ -47,7 +47,7 @@ export class CategoryLoadQueue {
     this.loadNext();
   }
 
-  /** For what the user has just opened above a page that may still be filling. */
+  /** Loads a category before all others: the user has just opened its view above a page that may still be loading. */
   addFirst(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
     this.queue.unshift({ request, asks: [{ request, listener }], interrupted: false });
     this.loadNext();
@@ -60,12 +60,12 @@ export class CategoryLoadQueue {
     this.loadNext();
   }
 
-  /** Forgets what the listener has asked for; it hears nothing more. */
+  /** Forgets the listener's requests; it hears nothing more. */
   remove(listener: CategoryLoadQueueListener): void {
     this.replace([], listener);
   }
 
-  /** The listener wants these pages now, and no others: what it has asked for before and still wants goes on. */
+  /** Replaces the listener's requests. A load that it still wants goes on. */
   replace(requests: readonly CategoryRequest[], listener: CategoryLoadQueueListener): void {
     const wanted = new Set(requests);
     const isWanted = (ask: Ask) => {
@@ -80,14 +80,14 @@ export class CategoryLoadQueue {
     this.queue = this.queue.filter(({ asks }) => asks.length > 0);
     if (this.active?.asks.length === 0) this.stop();
     if (requests.length > 0) this.loadNext();
-    // Views leave together: what the others have asked for would only begin to be cancelled.
+    // Views often leave together: a load for the next one would begin only to be cancelled.
     else queueMicrotask(() => this.loadNext());
   }
 
   private enter(ask: Ask): void {
     const { active, queue } = this;
     const due = queue.find(({ request }) => serves(request, ask.request));
-    // What has to be loaded anew isn't served by a load that began before.
+    // A load that has already begun doesn't serve a forced request.
     const running = this.answer && !ask.request.force && active && serves(active.request, ask.request);
     if (running) active.asks.push(ask);
     else if (due) due.asks.push(ask);
@@ -117,7 +117,7 @@ export class CategoryLoadQueue {
     answer.cancelled.addOnce(() => this.interrupt(load));
   }
 
-  /** A listener that throws is reported, and may add and remove: the next load follows all the same. */
+  /** Tells the listeners, and begins the next load even if one of them throws. They may change the queue. */
   private end(load: Load, tell: (ask: Ask) => void): void {
     if (this.active !== load) return;
     this.answer = null;
@@ -167,7 +167,7 @@ export class CategoryLoadQueue {
   }
 }
 
-/** Whether the answer to one request is one to the other as well. */
+/** Whether the answer to one request answers the other, too. */
 function serves(request: CategoryRequest, other: CategoryRequest): boolean {
   return (
     request.data === other.data &&

@@ -14,7 +14,7 @@ export function createPageRequest(
   return request;
 }
 
-/** Asks for the pages that hold what these places of the category still lack, the first ones first. */
+/** Requests for the pages with the items that are missing at these places of the category, in order. */
 export function createPageRequests(
   category: TCategory,
   first: number,
@@ -26,7 +26,7 @@ export function createPageRequests(
   for (let place = first; place < Math.min(first + count, category.items.length); place++)
     if (!isHeld(place)) pages.add(Math.floor(category.entryAt(place) / pageSize));
   return [...pages].map((page) => {
-    // A page that begins with what is held counts as loaded, also where pages of another size have left a gap in it.
+    // A page whose first item is held counts as loaded, though pages of another size may have left a gap in it.
     const force = isHeld(category.placeOf(page * pageSize));
     return createPageRequest(category, page, pageSize, force);
   });

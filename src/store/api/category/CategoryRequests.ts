@@ -28,5 +28,5 @@ export class LoadCategoryList extends ResponderSignal1<TDataRequest<TCategoryLis
   }
 }
 
-/** Fills the filters from which every category takes its own. */
+/** Fills the master filters, which every category copies. */
 export class LoadFilters extends ResponderSignal0<void> {}

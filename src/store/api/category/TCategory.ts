@@ -22,7 +22,7 @@ export class TCategory extends TEntity {
   description = "";
   longDescription = "";
   readonly loaded = new Signal1<TCategory>();
-  /** The places, in the service's list, of entries that have no item and so no place in this one; ascending. */
+  /** The positions, in the service's list, of entries without an item, which `items` leaves out; ascending. */
   missing: readonly number[] = [];
   /** When the first page came, in milliseconds. */
   loadedAt = 0;
@@ -30,7 +30,7 @@ export class TCategory extends TEntity {
   private isLoaded = false;
   private count: number | null = null;
 
-  /** The first page has come. */
+  /** Whether the first page has been loaded. */
   get hasLoaded(): boolean {
     return this.isLoaded;
   }
@@ -40,12 +40,12 @@ export class TCategory extends TEntity {
     this.isLoaded = loaded;
   }
 
-  /** As the service counts them; null until it has, which is not the same as none. */
+  /** The number of items that the service reports; null, not 0, before its first report. */
   get reportedNumItems(): number | null {
     return this.count;
   }
 
-  /** As the service counts them, or else those that are held. */
+  /** The number of items that the service reports, or else of those that are held. */
   get numItems(): number {
     return this.count ?? this.items.size;
   }
@@ -54,18 +54,18 @@ export class TCategory extends TEntity {
     this.count = count;
   }
 
-  /** Where the service's list begins: behind the link that the app has put in front. */
+  /** The place in `items` where the service's list begins: 1 after a link that the app has put in front, or else 0. */
   get start(): number {
     const first = this.items.isEmpty() ? null : this.items.first;
     return first instanceof TLink && first.local ? 1 : 0;
   }
 
-  /** The place that an entry of the service's list has, or will have, in this one. */
+  /** The place in `items` that an entry of the service's list has, or will have. */
   placeOf(entry: number): number {
     return this.start + entry - this.missing.filter((other) => other < entry).length;
   }
 
-  /** The entry of the service's list that stands, or is to stand, at a place behind `start`. */
+  /** The entry of the service's list that belongs at a place in `items`, from `start` on. */
   entryAt(place: number): number {
     let entry = place - this.start;
     for (const other of this.missing) if (other <= entry) entry++;

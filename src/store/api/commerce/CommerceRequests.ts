@@ -16,7 +16,7 @@ export class TopUpWalletRequest {
   constructor(
     readonly amount: number,
     readonly paymentMethod: TPaymentMethod,
-    /** Whose wallet receives the credit. */
+    /** The account or the profile whose wallet receives the credit; the other id is null. */
     readonly accountId: string | null = null,
     readonly profileId: string | null = null,
   ) {}
@@ -56,7 +56,7 @@ export class RedeemVoucher extends ResponderSignal1<RedeemVoucherRequest, number
   }
 }
 
-/** The newest first. */
+/** Answers with the newest receipt first. */
 export class GetPurchaseHistory extends ResponderSignal0<TReceipt[]> {}
 
 export class PurchaseOffer extends ResponderSignal1<PurchaseRequest, TReceipt> {

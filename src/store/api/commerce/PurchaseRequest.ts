@@ -6,12 +6,12 @@ import type { TOffer } from "store/api/item/offer/TOffer";
 import type { TItem } from "store/api/item/TItem";
 
 export interface Payment {
-  /** None for a free offer. A wallet is found, and a new card is saved, when the offer is bought. */
+  /** Null for a free offer, until the purchase finds the wallet. The purchase saves a new card before it pays. */
   paymentMethod: TPaymentMethod | null;
   readonly amount: number;
 }
 
-/** The views of a checkout share one, and write into it what the user chooses. */
+/** An offer and how it is paid. The views of a checkout share one request, and write the user's choices into it. */
 export class PurchaseRequest {
   constructor(
     readonly entity: TItem,

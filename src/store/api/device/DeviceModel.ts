@@ -31,7 +31,7 @@ export class DeviceModel extends Actor {
     return this.deregisteredDevices.length;
   }
 
-  /** The current device is not forgotten. */
+  /** Forgets the account's devices, but not which device this is. */
   clear(): void {
     this.devices = [];
   }

@@ -9,7 +9,7 @@ export interface TimeWindow {
 
 /** How many devices an account may register and give up within a period. -1 is no limit. */
 export class DeviceRegistrationRules {
-  /** At once; the playback checks and the account's screens see to this one. */
+  /** The limit at any one time, which the playback checks and the account's screens enforce. */
   maxRegisteredDevices = -1;
   maxRegistrationsPerPeriod = -1;
   maxDeregistrationsPerPeriod = -1;
@@ -57,7 +57,7 @@ export class DeviceRegistrationRules {
     return this.getWindow(this.deregistrationPeriodInDays, false);
   }
 
-  /** From the oldest registration (or giving up) that still counts to when it no longer does. */
+  /** The time from the oldest registration (or deregistration) that still counts until it no longer does. */
   getWindow(days: number, registrations: boolean): TimeWindow {
     const start = Math.min(Date.now(), ...this.datesSince(days, registrations));
     return { start: new Date(start), end: new Date(start + days * DAY) };

@@ -3,7 +3,7 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** Opens the chooser, which answers. */
+/** Opens the chooser that answers the request. */
 export class SwapRegisteredDeviceCommand extends Command {
   private readonly triggerAction = need(TriggerAction);
 

@@ -4,7 +4,7 @@ import { TEntity } from "app/model/TEntity";
 export class TDevice extends TEntity {
   /** The service's id of the kind of device. */
   type = "";
-  /** Tells the physical device. */
+  /** Identifies the physical device. */
   serialNumber = "";
   registeredDate: Date | null = null;
   deregisteredDate: Date | null = null;

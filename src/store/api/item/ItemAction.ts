@@ -17,7 +17,7 @@ export const ItemAction = enumeration({
   ShowItemInfo: (info: ItemActionInfo) => ({ info }),
   SelectLink: (link: TLink) => ({ link }),
   Watch: (item: TItem, rights: TOfferRights) => ({ item, rights }),
-  /** The item is the one that the trailer belongs to. */
+  /** `item` is the item that the trailer belongs to. */
   WatchTrailer: (trailer: TTrailer, item: TItem) => ({ trailer, item }),
   Download: (item: TItem, rights: TOfferRights) => ({ item, rights }),
   ShowActions: (detail: unknown) => ({ detail }),

@@ -71,11 +71,11 @@ test.each([
 });
 
 test.each([
-  ["one being saved", -1000, 8, "\uf136"],
-  ["the user's", 7, 2, "\uf137 \uf137 \uf137 \uf13a \uf138"],
-  ["everybody's", -1, 10, "\uf137 \uf137 \uf137 \uf137 \uf137"],
-  ["one beyond the scale", 12, 5, "\uf137 \uf137 \uf137 \uf137 \uf137"],
-  ["none", 0, 5, ""],
+  ["a rating that is being saved", -1000, 8, "\uf136"],
+  ["the user's rating", 7, 2, "\uf137 \uf137 \uf137 \uf13a \uf138"],
+  ["everybody's rating", -1, 10, "\uf137 \uf137 \uf137 \uf137 \uf137"],
+  ["a rating beyond the scale", 12, 5, "\uf137 \uf137 \uf137 \uf137 \uf137"],
+  ["no rating", 0, 5, ""],
 ])("stars for %s", (_, userRating, averageUserRating, stars) => {
   const item = make(TMovie, { averageUserRating });
   item.session = { userRating } as ItemSession;
@@ -88,11 +88,15 @@ const { Free, Rent } = OfferOwnership;
 const { ComingSoon } = OfferAvailability;
 
 test.each([
-  ["of one that ends soon", { ownership: Free, startDate: inDays(-30), endDate: inDays(0.5) }, "Last Chance"],
-  ["of one without an end", { ownership: Free, startDate: inDays(-3) }, "Just Added"],
-  ["of a rental", { ownership: Rent, startDate: inDays(-30), endDate: inDays(0.5) }, ""],
   [
-    "of one announced",
+    "an offer that ends soon",
+    { ownership: Free, startDate: inDays(-30), endDate: inDays(0.5) },
+    "Last Chance",
+  ],
+  ["an offer without an end", { ownership: Free, startDate: inDays(-3) }, "Just Added"],
+  ["a rental", { ownership: Rent, startDate: inDays(-30), endDate: inDays(0.5) }, ""],
+  [
+    "an announced offer",
     {
       ownership: Free,
       availability: ComingSoon,
@@ -101,7 +105,7 @@ test.each([
     },
     "Available Mar  5",
   ],
-])("badge %s", (_, fields, badge) => {
+])("badge of %s", (_, fields, badge) => {
   const offers = [set(new TOffer(), fields)];
   expect(formatter.formatOfferBadge(make(TMovie, { offers }))).toBe(badge);
 });

@@ -117,7 +117,7 @@ export class ItemFormatterImpl {
       .join("\n");
   }
 
-  /** By the readable name of the role. An actor's title then tells the part as well. */
+  /** The credits by the readable names of their roles. An actor's credit gets the character into its title. */
   formatCredits(item: Maybe<TItem>): Map<string, TCredit[]> {
     const credits = new Map<string, TCredit[]>();
     for (const credit of item?.credits ?? []) {
@@ -133,7 +133,7 @@ export class ItemFormatterImpl {
     return written(item.longDescription || item.description);
   }
 
-  /** Cut between two words. */
+  /** The description, cut between two words where it is too long. */
   formatDescriptionShort(item: TItem, maxLength = 100): string {
     const text = written(item.description || item.longDescription);
     if (text.length <= maxLength) return text;
@@ -145,7 +145,7 @@ export class ItemFormatterImpl {
     return formatSeconds(item?.duration ?? 0);
   }
 
-  /** All of them, unless a number is given. */
+  /** Names all genres, unless a number is given. */
   formatGenres(item: Maybe<TItem>, maxCount = -1): string {
     const genres = item?.genres ?? [];
     return capitalize(genres.slice(0, maxCount < 0 ? genres.length : maxCount).join(", "));
@@ -248,7 +248,7 @@ export class ItemFormatterImpl {
     return detail("Released", Items.hasReleaseYear(item) ? item.releaseYear : "");
   }
 
-  /** How long an item is, and how many there are of what it consists of. */
+  /** The item's runtime, and the numbers of its seasons and episodes. */
   protected sizeDetails(item: TItem): Detail[] {
     if (item instanceof TShow) {
       const seasons = (item.childItems?.toArray() ?? []).filter((child) => child instanceof TSeason);
@@ -289,7 +289,7 @@ export class ItemFormatterImpl {
 
 export const ItemFormatter = swappable(new ItemFormatterImpl());
 
-/** Nothing, without a value. */
+/** A list with the detail, or an empty one without a value. */
 function detail(label: string, value: Maybe<string | number>): Detail[] {
   return value ? [{ label, value: String(value) }] : [];
 }
@@ -307,12 +307,12 @@ function formatSeconds(seconds: number): string {
   return seconds < 60 ? `${seconds} sec` : `${Math.round(seconds / 60)} min`;
 }
 
-/** Editors leave "n/a" where there is no description. */
+/** Drops the "n/a" that editors write in place of a missing description. */
 function written(text: string | null): string {
   return text === null || text.toLowerCase() === "n/a" ? "" : text;
 }
 
-/** What the user need neither rent nor buy. */
+/** The offers that needn't be rented or bought. */
 function includedOffers(item: Maybe<TItem>): TOffer[] {
   const { Rent, Buy } = OfferOwnership;
   return (item?.offers ?? []).filter(({ ownership }) => ownership !== Rent && ownership !== Buy);
@@ -326,7 +326,7 @@ function endOf({ endDate }: TOffer): number {
   return endDate?.getTime() ?? Infinity;
 }
 
-/** The first of those with the smallest key. */
+/** The first value with the smallest key. */
 function least<T>(list: readonly T[], key: (value: T) => number): T | null {
   return list.reduce<T | null>((best, value) => (best && key(best) <= key(value) ? best : value), null);
 }

@@ -4,7 +4,7 @@ import { Signal1 } from "zsignal/Signal";
 
 /** Loads all there is to know of an item into its record. */
 export class LoadItemDetail extends ResponderSignal1<TItem, TItem> {
-  /** All about the item itself has come, while its relatives are still on their way. */
+  /** Announces that the item itself is loaded, while its relatives are still on their way. */
   readonly described = new Signal1<TItem>();
 
   constructor() {
@@ -12,7 +12,7 @@ export class LoadItemDetail extends ResponderSignal1<TItem, TItem> {
   }
 }
 
-/** Answers with the record of the item's id, loaded where it isn't held yet. */
+/** Answers with the record for the item's id, and loads it first if the store doesn't have it. */
 export class LoadItemSummary extends ResponderSignal1<TItem, TItem> {
   constructor() {
     super(TItem);

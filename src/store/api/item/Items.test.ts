@@ -31,11 +31,11 @@ function makeShow(session: Record<string, Partial<ItemSession>> = {}): TShow {
 test.each([
   ["nothing", {}, "1.1"],
   ["two episodes", { "1.2": watched(1), "2.1": watched(5) }, "2.1"],
-])("who has watched %s of a show goes on with the right episode", (_, session, episode) => {
+])("a user who has watched %s of a show goes on with the right episode", (_, session, episode) => {
   expect(Items.findLeafItemToWatch(makeShow(session))?.id).toBe(episode);
 });
 
-test("a film is watched itself, a link or a show without episodes not at all", () => {
+test('"Watch" plays a film itself, and nothing for a link or a show without episodes', () => {
   const film = new TMovie();
   expect([film, new TLink(), new TShow()].map((item) => Items.findLeafItemToWatch(item))).toEqual([
     film,
@@ -47,13 +47,13 @@ test("a film is watched itself, a link or a show without episodes not at all", (
 test.each([
   ["one episode", { "2.2": entitled }, ["2"], 1],
   ["a season", { "1": entitled }, ["1"], 2],
-])("who holds %s", (_, session, seasons, episodes) => {
+])("a user who holds %s may watch its season and episodes alone", (_, session, seasons, episodes) => {
   const show = makeShow(session);
   expect(Items.filterEntitledChildren(show).map(({ id }) => id)).toEqual(seasons);
   expect(Items.numEntitledEpisodes(show)).toBe(episodes);
 });
 
-test("an item has one parent", () => {
+test("an item that is added to a parent leaves the former one", () => {
   const [first, second] = makeShow().childItems!.toArray();
   const episode = first!.childItems!.first;
   for (let i = 0; i < 2; i++) Items.addItem(second, episode);

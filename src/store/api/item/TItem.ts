@@ -26,7 +26,7 @@ export class TItem extends TEntity {
   tagline: string | null = null;
   classification: TClassification | null = null;
   releaseYear: string | null = null;
-  /** This item's own; the classification has one as well. */
+  /** The item's own advice; the classification has a text, too. */
   advisoryText: string | null = null;
   firstBroadcastDate: Date | null = null;
   credits: TCredit[] | null = null;
@@ -55,12 +55,12 @@ export class TItem extends TEntity {
     this.session = session;
   }
 
-  /** What the active profile has to do with the item. */
+  /** The active profile's rating, bookmark, resume point and rights for the item. */
   get session(): ItemSession | null {
     return this.ownSession;
   }
 
-  /** Takes what all items share, and makes it answer for this one. */
+  /** Takes the session that all items share, and derives the item's own session from it. */
   set session(shared: ItemSession | null) {
     this.ownSession = shared && Object.assign(Object.create(shared) as ItemSession, { item: this });
   }

@@ -39,7 +39,7 @@ export function hasChildren(item: Maybe<TItem>): boolean {
   return childrenOf(item).length > 0;
 }
 
-/** Takes the child from the parent that it had. */
+/** Moves the child from its former parent to the new one. */
 export function addItem(parent: Maybe<TItem>, child: Maybe<TItem>): void {
   if (!parent || !child || child.parent === parent) return;
   removeItem(child.parent, child);
@@ -58,7 +58,7 @@ export function hasItem(parent: Maybe<TItem>, child: Maybe<TItem>): boolean {
   return !!parent && !!child && child.parent === parent;
 }
 
-/** The item itself included. */
+/** All children of the item's parent, with the item itself. */
 export function siblings(item: Maybe<TItem>): SelectableList<TItem> | null {
   return item?.parent?.childItems ?? null;
 }
@@ -83,7 +83,7 @@ export function hasAverageUserRating(item: Maybe<TItem>): boolean {
   return !!item && item.averageUserRating !== null;
 }
 
-/** One that is being saved does not count. */
+/** A rating that is being saved does not count. */
 export function hasUserRating(item: Maybe<TItem>): boolean {
   return (sessionOf(item)?.userRating ?? 0) > 0;
 }
@@ -101,7 +101,7 @@ export function isNotEmptyString(text: Maybe<string>): text is string {
   return !!text;
 }
 
-/** What the user may watch of an item's children: all of them, when the item itself is the user's. */
+/** The children that the user may watch: all of them if the user holds the item itself. */
 export function filterEntitledChildren(item: TItem): TItem[] {
   const entitled = isEntitled(item);
   return childrenOf(item).filter((child) => entitled || hasChildEntitlement(child));

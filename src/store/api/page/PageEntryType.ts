@@ -7,9 +7,9 @@ import { enumeration, type EnumOf } from "zcore/Enum";
  * called "Reduced" have a single row.
  */
 export const PageEntryType = enumeration({
-  /** A key that names none of the others. */
+  /** An entry whose key is unknown. */
   Unsupported: (key: string) => ({ key }),
-  /** The product's own. */
+  /** A type that the product adds. */
   Custom: (custom: string) => ({ custom }),
   HeroStandard: null,
   HeroFullscreen: null,

@@ -1,6 +1,6 @@
 /** Decides who may see which page. */
 export abstract class PageGuard {
-  /** Where a user goes who won't sign in. */
+  /** The path for a user who won't sign in. */
   abstract readonly defaultRedirectPath: string;
   /** Whether only a signed-in user may see the page, and nobody is signed in. */
   abstract requiresLogin(path: string): boolean;

@@ -10,7 +10,7 @@ export class ShowCurrentPage extends ResponderSignal0<void> {
 
 export class ShowFirstPage extends ResponderSignal0<void> {}
 
-/** Shows the current page anew, whatever it is, as somebody else may see it now. */
+/** Shows the current page anew after a sign-in or sign-out. */
 export class ReloadPage extends Signal0 {}
 
 /** Gives `TPage.NULL` for a page that doesn't exist. */

@@ -2,7 +2,7 @@ import type { ItemType } from "store/api/item/ItemType";
 import { enumeration, type EnumOf } from "zcore/Enum";
 
 /**
- * What kind of page it is. The service names these members, and all that begin with "Account" are pages of the
+ * The kinds of pages. The service names these members, and all that begin with "Account" are pages of the
  * account.
  */
 export const PageType = enumeration({

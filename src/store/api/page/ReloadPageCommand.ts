@@ -6,7 +6,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** After a sign-out, a page of the account gives way to the first page, and so does a letter's after a sign-in. */
+/** After a sign-out the first page replaces a page of the account, and after a sign-in a letter's page. */
 export class ReloadPageCommand extends Command {
   private readonly history = need(History);
   private readonly pageGuard = need(PageGuard);

@@ -26,7 +26,7 @@ test.each<[path: string, found: string | null, parameters?: Record<string, strin
   expect(Object.fromEntries(ref?.pathParameters(path) ?? [])).toEqual(parameters);
 });
 
-test("a path is built from what is known of it", () => {
+test("a path is built from the known parameters, and keeps the others as they are", () => {
   const known = new Map([["id", "a b/c"]]);
   expect(page("/show/{id}/{part}").buildPath(known)).toBe("/show/a_b%2Fc/{part}");
 });

@@ -69,14 +69,14 @@ export class StaticPaths {
   /** Stands before the paths of pages that open in a browser. */
   websiteUrl = "";
 
-  /** The companion app's, behind its base path. */
+  /** The path that plays an item in the companion app, behind the app's base path. */
   readonly COMPANION_PLAY = "/play/{id}";
   /** Where the companion app is, and where to get it; null where there is none. */
   companionAppBasePath: string | null = null;
   companionAppAndroidStoreUrl: string | null = null;
   companionAppAppleStoreUrl: string | null = null;
 
-  /** Blanks show as "_", so that names read well in an address; what is "_" itself is told apart by its code. */
+  /** Writes blanks as "_", so that names read well in an address, and a real "_" as its code. */
   static encode(value: string): string {
     return encodeURIComponent(value).replaceAll("_", "%5F").replaceAll("%20", "_");
   }

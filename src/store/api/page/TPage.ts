@@ -16,9 +16,9 @@ export class TPage extends TEntity {
   loaded = false;
   realm: PageRealm = PageRealm.Unknown;
   displayTitle = false;
-  /** The page of categories that this one belongs to is known: it may come after the page has shown. */
+  /** Announces the parent, which may be found only after this page has shown. */
   readonly parentFound = new Signal0();
-  /** Where the page was opened. */
+  /** The address that the page was opened at. */
   url: URI | null = null;
 
   private parentPage: TPage | null = null;

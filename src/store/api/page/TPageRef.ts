@@ -26,7 +26,7 @@ export class TPageRef extends TEntity {
     return this.paramNames.length > 0;
   }
 
-  /** What a path says, by the names of the template; nothing where it leads elsewhere. */
+  /** The parameters in a path, by their names in the template; none if the path leads to another page. */
   pathParameters(path: string): Map<string, string> {
     const [, ...values] = this.pathRegex?.exec(path) ?? [];
     return new Map(values.map((value, i) => [this.paramNames[i]!, StaticPaths.decode(value)]));

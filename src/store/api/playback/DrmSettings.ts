@@ -4,7 +4,7 @@ export class Playready {
 }
 
 export class Widevine {
-  /** Of the public licence service for tests. */
+  /** The host of the public licence service for tests. */
   static testHost = "licences.vantori.example";
 
   licenseProxyUrl: string | null = null;

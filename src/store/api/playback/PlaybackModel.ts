@@ -18,8 +18,8 @@ export const PlaybackModelState = enumeration({
 export type PlaybackModelState = EnumOf<typeof PlaybackModelState>;
 
 /**
- * What is about to be played, and the files to play it from. `initialize` looks for the files; whoever asked
- * follows `stateChanged`, and chooses one of them where there are several.
+ * The item that is about to be played, and its files. `initialize` looks for the files; its caller follows
+ * `stateChanged`, and chooses a file if there are several.
  */
 export class PlaybackModel {
   private readonly resolveMedia = need(ResolveMedia);
@@ -27,9 +27,9 @@ export class PlaybackModel {
   readonly stateChanged = new Signal1<PlaybackModelState>();
 
   item: TItem | null = null;
-  /** Those that the item is played under. */
+  /** The rights that the item is played under. */
   rights: TOfferRights | null = null;
-  /** The tallest first; null until they are known. */
+  /** The files, the tallest picture first; null until they are known. */
   mediaItems: TMediaItem[] | null = null;
 
   // The service's settings.
@@ -96,7 +96,7 @@ export class PlaybackModel {
       this.state = PlaybackModelState.Error(error);
     });
     answer.cancelled.add(() => {
-      if (answer === this.resolving) this.clear(); // by somebody else
+      if (answer === this.resolving) this.clear(); // cancelled from outside
     });
   }
 }

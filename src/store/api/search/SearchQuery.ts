@@ -42,7 +42,7 @@ export class SearchQuery {
 
   constructor(
     readonly term: string,
-    /** None for the usual kinds. */
+    /** The kinds of terms to search for; empty for the usual ones. */
     readonly termType: readonly SearchTermType[] = [],
     readonly filterType: SearchFilter = SearchFilter.SubstringOf,
   ) {}

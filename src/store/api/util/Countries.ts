@@ -1,7 +1,7 @@
 import countries from "store/api/util/countries.json";
 
 export const Countries = {
-  /** Their names by their codes in lower case, in the order in which forms offer them. */
+  /** The countries' names by their codes in lower case, in the order in which forms offer them. */
   countries: new Map(Object.entries(countries).map(([code, name]) => [code.toLowerCase(), name])),
 
   /** "" for a country that the store doesn't know. Letter case doesn't matter. */

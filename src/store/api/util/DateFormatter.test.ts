@@ -20,7 +20,7 @@ test.each([
   expect(formatter.formatRemainingTime(inHours(hours))).toBe(text);
 });
 
-test("says nothing where the precision doesn't reach", () => {
+test("a remaining time is empty where its unit is larger than the precision", () => {
   expect(formatter.formatRemainingTime(inDays(100), TimePrecision.Day)).toBe("");
   expect(formatter.formatRemainingTime(inDays(700), TimePrecision.Month)).toBe("");
 });

@@ -32,7 +32,7 @@ export class DateFormatterImpl {
     return `${hours % 12 || 12}:${twoDigits(date.getMinutes())} ${hours < 12 ? "AM" : "PM"}`;
   }
 
-  /** How an offer stands that runs from start to end, if it has any; empty when there is nothing to say. */
+  /** A badge such as "New" for an offer that runs from start to end; empty when there is nothing to say. */
   formatContextualBadge(start: Date | null, end: Date | null): string {
     const now = this.now();
     const midnight = this.midnight();

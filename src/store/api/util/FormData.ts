@@ -1,6 +1,6 @@
 /** Records that forms fill in. */
 export const FormData = {
-  /** The record's own fields and those that its classes reckon, by name. */
+  /** The values of the record's fields and of its classes' getters, by name. */
   toStringMap(record: object): Record<string, unknown> {
     const names = new Set(Object.keys(record));
     let type: unknown = Object.getPrototypeOf(record);

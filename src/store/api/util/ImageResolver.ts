@@ -4,9 +4,9 @@ import { ImageType } from "store/api/util/ImageType";
 
 /** Finds the address of an entity's picture; -1 stands for a width or height that doesn't matter. */
 export interface IImageResolver {
-  /** What stands in for a picture that there is not. */
+  /** The address of the picture that stands in for a missing one. */
   defaultAssetUrl(): string;
-  /** The first of the shapes that the entity has a picture in. */
+  /** The address of the entity's picture, in the first of the shapes that it has one in. */
   resolveImageUrl(
     entity: TEntity,
     imageTypes: readonly ImageType[],
@@ -15,7 +15,7 @@ export interface IImageResolver {
     alignX?: string,
     alignY?: string,
   ): string;
-  /** The same; an item without a picture shows its parent's. */
+  /** Does what `resolveImageUrl` does, but an item without a picture shows its parent's. */
   resolveImageUrlWithAncestorFallback: IImageResolver["resolveImageUrl"];
 }
 

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { DataForm } from "zui/input/DataForm";
 import { FormBuilder } from "zui/input/FormBuilder";
 
-test("marks what the service refuses, and calls it what the form calls it", () => {
+test("marks the refused inputs, and names them by the form's labels", () => {
   const form = new DataForm();
   new FormBuilder()
     .build(form)

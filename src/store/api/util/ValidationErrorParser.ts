@@ -8,18 +8,18 @@ import { TextInput } from "zui/input/TextInput";
 
 /** What the service says about one field of a form; "$1" stands for the field's name. */
 export interface FieldMessage {
-  /** The input's; none when the message concerns the whole form. */
+  /** The path of the input; missing if the message concerns the whole form. */
   readonly path?: string;
   readonly message: string;
 }
 
-/** What the service says about a form that it refuses; null where it has not said a thing. */
+/** The service's messages about a form that it refuses; null if it gave none. */
 export function messagesOf({ raw }: ServiceError): readonly FieldMessage[] | null {
   return Array.isArray(raw) ? (raw as FieldMessage[]) : null;
 }
 
 export const ValidationErrorParser = {
-  /** Marks the inputs that the service refuses, and answers why. */
+  /** Marks the inputs that the service refuses, and returns the messages. */
   parse(errors: readonly FieldMessage[] | null, form: DataForm | null): string[] {
     if (!errors) return [ServiceError.NO_REASON];
     return errors.map(({ path = "", message }) => {

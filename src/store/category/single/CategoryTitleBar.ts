@@ -12,13 +12,13 @@ import { Text } from "zui/display/Text";
 const MARGIN = dp(27);
 const ARROW = dp(45);
 
-/** Above a category: what it is called, and how much is in it. The title opens a menu where there is one. */
+/** A category's title and the number of its items. The title opens a menu if there is one. */
 export class CategoryTitleBar extends observed(DataContainer, {
   title: "",
   count: "",
   hasMenu: false,
   hasArrow: false,
-  /** The menu is on show. */
+  /** Whether the menu is open. */
   open: false,
 }) {
   readonly menuButton = this.addComponent(new TouchDataButton(), { left: MARGIN, top: 0, bottom: 0 });

@@ -6,12 +6,12 @@ import { forBuild } from "ztask/target/Param";
 
 const NONE = forBuild({ phone: "0 Items", tablet: "No Items Found" });
 
-/** The category that a page is about, and what its screen says of it. */
+/** The category that a page shows, with the title and the count for its screen. */
 export class PageCategory {
   category: TCategory | null = null;
   private shown = TPage.NULL;
 
-  /** @param changed there is something new to say */
+  /** @param changed called when the title or the count may have changed */
   constructor(private readonly changed: () => void) {}
 
   get page(): TPage {
@@ -32,7 +32,7 @@ export class PageCategory {
     return shown.displayTitle || !category?.title ? shown.title : category.title;
   }
 
-  /** How many there are, once that is known: "24 Episodes". */
+  /** The number of items, once it is known: "24 Episodes". */
   get count(): string {
     const { category, shown, isEmpty } = this;
     if (shown === TPage.NULL) return "";

@@ -14,10 +14,10 @@ import { Text } from "zui/display/Text";
 const MARGIN = dp(16);
 /** Kept free for the count until it is known. */
 const COUNT_HEIGHT = dp(22);
-/** What follows a tap sooner goes with it. */
+/** Taps that follow each other within this time belong together, in milliseconds. */
 const NEXT_TAP = 500;
 
-/** A category as a list, which the user lengthens. */
+/** A category as a list, which grows with "Load More". */
 export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
   private readonly title = this.addChild(Texts.multilined(Texts.h1(new Text())), {
     left: MARGIN,
@@ -65,7 +65,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     this.updateMore();
   }
 
-  /** The button goes until the rows have come. Keyboards and screen readers go on from the first of them. */
+  /** Hides the button until the rows have come. Keyboards and screen readers go on from the first new row. */
   private showMore(): void {
     const { rows, more } = this;
     const first = rows.numComponents;

@@ -5,7 +5,7 @@ import { set } from "zcore/set";
 
 const WIDTH = dp(686);
 
-/** Sells things above the page that they are on. A tap beside the panel is no reason to lose what was typed there. */
+/** The layer for purchases above the page. A tap beside the panel doesn't close it, so nothing typed is lost. */
 export class CommerceLayerView extends PanelLayerView {
   constructor() {
     super(100, 40);

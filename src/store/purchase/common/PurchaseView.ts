@@ -10,10 +10,10 @@ import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 
-/** Sells an item: which offer, above how to pay. */
+/** Sells an item: its offers, and below them the payment. */
 export class PurchaseView extends ColumnContainer {
   declare data: Checkout | null;
-  /** Tablets show the item beside this. */
+  /** The item's title. Tablets show the item beside this view. */
   private readonly title = forBuild<() => ItemTitleView | null>({
     phone: () => this.addComponent(new ItemTitleView()),
     tablet: () => null,

@@ -16,7 +16,7 @@ export class AcceptedCreditCardsView extends DataComponent {
     this.height = cardLogo(CreditCardType.Other).height;
   }
 
-  /** Lets one stand out, or all of them. */
+  /** Dims all logos but the one of the given type; null dims none. */
   light(lit: CreditCardType | null): void {
     for (const [type, logo] of this.logos) logo.alpha = lit === null || type === lit ? 1 : 0.3;
   }
@@ -27,7 +27,7 @@ export class AcceptedCreditCardsView extends DataComponent {
     this.width = 0;
     for (const type of types) {
       const logo = this.addChild(cardLogo(type), { x: this.width && this.width + GAP });
-      logo.setStyle("isolation", "isolate"); // else the first one dimmed has the page laid out
+      logo.setStyle("isolation", "isolate"); // otherwise the first dimmed logo has the page laid out anew
       this.logos.set(type, logo);
       this.width = logo.x + logo.width;
     }

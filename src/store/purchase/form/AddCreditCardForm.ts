@@ -21,7 +21,7 @@ const ROW = dp(38);
 const SHORT = dp(70);
 const WIDEST_NUMBER = dp(270);
 
-/** A new card: on a page of its own, which asks for its owner, too, or in the checkout. */
+/** Takes a new card, in the checkout or on a page of its own, which also asks for the name on the card. */
 export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
   private readonly number = set(new CreditCardTextInput(this.theme), {
     path: "number",
@@ -92,7 +92,7 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
     number.whenChanged(["data"], () => this.numberTyped());
   }
 
-  /** What pays is not kept for the way back. */
+  /** Leaves out the card's number and CVV, which the history must not keep. */
   override get typed(): Record<string, unknown> {
     return { ...super.typed, number: "", cvv: "" };
   }
@@ -106,7 +106,7 @@ export class AddCreditCardForm extends AccountForm<AddCreditCardFormData> {
     this.logos.data = Object.assign(this.accepted, cards);
   }
 
-  /** Says at once that the store doesn't take such cards. All else can wait until the form is sent. */
+  /** Shows at once if the store doesn't take the card. Other errors can wait until the form is submitted. */
   private numberTyped(): void {
     const { number, logos } = this;
     const typed = number.data ?? "";

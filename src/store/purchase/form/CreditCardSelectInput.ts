@@ -8,10 +8,10 @@ import type { SelectOption } from "zui/input/SelectDisplay";
 import { SelectInputSkin } from "zui/input/SelectInputSkin";
 import type { Theme } from "zui/input/Theme";
 
-/** Above and below a label of two lines. */
+/** The space above and below a label of two lines. */
 const INSET = 8;
 
-/** Chooses a card, shown with its logo, or a wallet. What ends in digits or in an amount is shown to its end. */
+/** Chooses a card, shown with its logo, or a wallet. A long label wraps, for it ends with the digits or the amount. */
 export class CreditCardSelectInput extends DataSelectInput {
   constructor(theme: Theme) {
     super(new CreditCardSelectInputSkin(theme));
@@ -30,7 +30,7 @@ class CreditCardSelectInputSkin extends SelectInputSkin {
       if (this.target) this.target.height = Math.max(theme.defaultHeight, label.height + 2 * INSET);
     });
     set(logo, { left: labelLeft, centerY: 0.5, visible: false });
-    this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below what takes the taps
+    this.parts.splice(this.parts.indexOf(this.options), 0, logo); // below `options`, which takes the taps
   }
 
   protected override update(changed: Changed<DataSelectInput>): void {

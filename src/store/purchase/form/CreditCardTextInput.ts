@@ -11,12 +11,12 @@ import type { TextInput } from "zui/input/TextInput";
 import type { Theme } from "zui/input/Theme";
 
 const MARGIN = 10;
-/** Between text and logo: "Credit Card Number" just fits on a phone 360 wide. */
+/** The space between text and logo: "Credit Card Number" just fits on a phone 360 wide. */
 const GAP = 4;
-/** Sixteen digits in groups. */
+/** The width of sixteen digits in groups. */
 const WIDEST_TEXT = dp(170);
 
-/** Shows of which kind the card is while its number is typed, where the number leaves room for it. */
+/** Takes a card's number, and shows the logo of its type if the number leaves room for it. */
 export class CreditCardTextInput extends FloatingHintTextInput {
   constructor(theme: Theme) {
     super(new CreditCardTextInputSkin(theme));

@@ -2,7 +2,7 @@ import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
 import { Text } from "zui/display/Text";
 
-/** Words between the inputs of a form: as wide as they are in a row, or on lines of their own. */
+/** A text between the inputs of a form: within a row as wide as its words, or else on lines of its own. */
 export class FormNote extends DataComponent {
   private readonly text = Texts.h4(new Text());
 

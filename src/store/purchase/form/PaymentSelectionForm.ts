@@ -6,7 +6,7 @@ import { set } from "zcore/set";
 
 /** Lets the user choose how to pay. */
 export class PaymentSelectionForm extends AccountForm<PaymentSelectionFormData> {
-  /** The user has chosen another one. */
+  /** Called when the user has chosen another method. */
   methodSelected: (() => void) | null = null;
   private readonly paymentSelect = set(new CreditCardSelectInput(this.theme), {
     path: "paymentMethod",

@@ -16,7 +16,7 @@ export interface PaymentMeans {
 
 export interface PaymentOption {
   readonly label: string;
-  /** None for a line between the others. */
+  /** Null for a divider. */
   readonly value: TPaymentMethod | null;
   readonly disabled?: boolean;
 }
@@ -35,14 +35,14 @@ export class PaymentSelectionFormData {
     return this.paymentMethod?.value ?? null;
   }
 
-  /** Builds the options anew. The one with the id stays chosen, where there still is one. */
+  /** Builds the options anew. The one with the id is chosen, if it still exists. */
   fill(means: PaymentMeans, price: number, chosenId: string | null = null): void {
     const { isPrimaryProfile, paymentMethods, defaultMethod, wallet } = means;
     const { ADD_NEW_CARD, REDEEM_VOUCHER } = PaymentSelectionFormData;
     const groups = [
       isPrimaryProfile ? [ADD_NEW_CARD] : [],
       paymentMethods,
-      // An empty wallet pays nothing, but says so where there is nothing else.
+      // The primary profile sees an empty wallet only if there is no card.
       wallet && (!isPrimaryProfile || wallet.credit > 0 || paymentMethods.length === 0) ? [wallet] : [],
       wallet ? [REDEEM_VOUCHER] : [],
     ];

@@ -17,7 +17,7 @@ export class RedeemVoucherFormData extends FormDataBase {
 /** Takes a voucher's code, and says what the voucher is for. */
 export class RedeemVoucherForm extends AccountForm<RedeemVoucherFormData> {
   private readonly note = new FormNote("");
-  /** Only on a page of its own. */
+  /** Shown only if the form has a page of its own. */
   private readonly balanceNote = new FormNote("");
 
   constructor(page?: FormFrame, errors?: FormErrorView) {

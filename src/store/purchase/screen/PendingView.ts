@@ -6,7 +6,7 @@ import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
 import { Text } from "zui/display/Text";
 
-/** Lies on a checkout while it charges, and stays in sight however far that is scrolled. */
+/** Covers a checkout during the payment. The notice stays in sight however far the checkout is scrolled. */
 export class PendingView extends DataComponent {
   constructor() {
     super();

@@ -17,7 +17,7 @@ export class PurchaseOffersScreenView extends DataScreenView {
 
   constructor() {
     super();
-    this.top = this.bottom = null; // as high as what it shows
+    this.top = this.bottom = null; // as high as its content
     this.purchaseView.left = this.purchaseView.right = 0;
     this.purchaseView.changed.add(() => this.fitHeight());
   }
@@ -37,7 +37,7 @@ export class PurchaseOffersScreenView extends DataScreenView {
       this.successView.changed.add(() => this.fitHeight());
     }
     this.successView.data = receipt;
-    if (this.purchaseView.container === this) this.element.scrollIntoView(); // who pays has scrolled to the end
+    if (this.purchaseView.container === this) this.element.scrollIntoView(); // the user has scrolled to the end to pay
     this.show(this.successView);
   }
 

@@ -3,7 +3,7 @@ import type { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOff
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
-/** Shows how a purchase goes: also one that was under way before the user came back here. */
+/** Shows the progress of a purchase, also of one that the user has left and come back to. */
 export class PurchaseOffersScreenViewMediator extends Mediator<PurchaseOffersScreenView> {
   private readonly purchaseOffer = need(PurchaseOffer);
 

@@ -8,7 +8,7 @@ import { set } from "zcore/set";
 
 const SPACE = dp(20);
 
-/** What is bought, in a column beside the offers. */
+/** Describes the item in a column beside its offers. */
 export class ItemSummaryView extends ReflowContainer {
   constructor() {
     super();

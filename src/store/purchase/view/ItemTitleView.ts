@@ -8,7 +8,6 @@ import { Text } from "zui/display/Text";
 
 const titleStyle = forBuild({ phone: Texts.h2, tablet: Texts.h3 });
 
-/** What the item is called that is bought. */
 export class ItemTitleView extends DataComponent implements Hideable {
   declare data: TItem | null;
   private readonly title = this.addChild(Texts.multilined(titleStyle(new Text())), {

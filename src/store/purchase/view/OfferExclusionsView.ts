@@ -12,7 +12,7 @@ import { Text } from "zui/display/Text";
 const INSET = dp(10);
 const INK = 0x333333;
 
-/** What comes with an offer, and what restricts it. */
+/** The terms of an offer, and on demand its restrictions. */
 export class OfferExclusionsView extends DataComponent {
   declare data: TOffer | null;
   private readonly column = this.addChild(new Column(), { left: INSET, right: INSET, top: INSET });

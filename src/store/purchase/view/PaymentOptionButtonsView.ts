@@ -10,7 +10,7 @@ import { AssetDisplay } from "zui/display/AssetDisplay";
 const GAP = 10;
 const leave = forBuild<NavigationAction>({ phone: NavigationAction.Back, tablet: NavigationAction.Close });
 
-/** Pays, or leaves the checkout. */
+/** The buttons that pay, or leave the checkout. */
 export class PaymentOptionButtonsView extends DataContainer {
   readonly submitButton = this.addComponent(new FormButtonSubmit("Purchase"));
   private readonly cancelButton = this.addComponent(new FormButtonCancel("Cancel"));

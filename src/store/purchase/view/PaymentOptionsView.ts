@@ -23,10 +23,10 @@ type Form = PaymentSelectionForm | AddCreditCardForm | RedeemVoucherForm;
 
 const { ADD_NEW_CARD, REDEEM_VOUCHER } = PaymentSelectionFormData;
 
-/** Asks how to pay, and for a new card or a voucher where that is the answer. */
+/** Asks how to pay, and takes a new card or a voucher if the user chooses so. */
 export class PaymentOptionsView extends ColumnContainer {
   declare data: PurchaseRequest | null;
-  /** Pays; without a method what costs nothing. */
+  /** Pays by the method, which is null for a free offer. */
   submit: ((method: TPaymentMethod | null) => void) | null = null;
   redeem: ((voucherCode: string) => void) | null = null;
   acceptedCards: Readonly<SupportedCreditCards> = new SupportedCreditCards();
@@ -59,7 +59,7 @@ export class PaymentOptionsView extends ColumnContainer {
     buttons.submitButton.actioned.add(() => void this.form.submit());
   }
 
-  /** A list that comes later leaves what the user has chosen by then, unless another method is named. */
+  /** Shows the methods to choose from. The user's choice stays, unless another method is given. */
   setProfilePaymentMethods(means: PaymentMeans, chosen = this.selection.method): void {
     const { selection, payment } = this;
     this.means = means;
@@ -68,13 +68,13 @@ export class PaymentOptionsView extends ColumnContainer {
     this.refresh();
   }
 
-  /** While something is charged nothing else can be. */
+  /** Locks the view during a payment. */
   set pending(pending: boolean) {
     this.busy = pending;
     this.refresh();
   }
 
-  /** What the service refuses stands in the form that was sent. */
+  /** Shows the service's messages in the form that was submitted. */
   showValidationError(entries: readonly FieldMessage[] | null): void {
     const { form, vouchers, payment } = this;
     const path = form === vouchers ? "voucherCode" : "paymentMethod";
@@ -98,7 +98,7 @@ export class PaymentOptionsView extends ColumnContainer {
     this.refresh(checkout);
   }
 
-  /** Where the user types or chooses now. */
+  /** The form that "Purchase" submits: for a new card, for a voucher or for the choice itself. */
   private get form(): Form {
     const { method } = this.selection;
     const form = method === ADD_NEW_CARD ? this.addCard : method === REDEEM_VOUCHER ? this.vouchers : null;
@@ -109,7 +109,7 @@ export class PaymentOptionsView extends ColumnContainer {
     return toCents(this.data?.offer.price ?? 0) > 0;
   }
 
-  /** All that is shown follows from the checkout, the method chosen, and whether something is charged. */
+  /** Updates all parts from the checkout, the chosen method and the state of the payment. */
   private refresh(checkout = this.data): void {
     if (!checkout) return;
     const { selection, means, payment, pricing, buttons, busy } = this;
@@ -178,7 +178,7 @@ export class PaymentOptionsView extends ColumnContainer {
   }
 }
 
-/** Without the margins that a page has. */
+/** Removes the margins that a form has on a page. */
 function bare<F extends Form>(form: F): F {
   set(form.layout, { padding: 0 });
   return form;

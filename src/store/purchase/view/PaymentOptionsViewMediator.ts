@@ -22,7 +22,7 @@ import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 import type { Changed } from "zui/core/Node";
 
-/** Knows what the user may pay with, and pays. */
+/** Loads the user's means of payment, and pays. */
 export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   private readonly accountModel = need(AccountModel);
   private readonly loadSavedPaymentMethods = need(LoadSavedPaymentMethods);
@@ -43,7 +43,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
       submit: (method) => this.purchase(method),
       redeem: (voucherCode) => this.redeem(voucherCode),
     });
-    // Also what was under way before the user came back here.
+    // All requests count, also one that the user has left and come back to.
     for (const request of [purchaseOffer, redeemVoucher])
       for (const signal of [request, request.completed, request.failed, request.cancelled])
         this.mediate(signal.add(() => this.follow()));
@@ -62,7 +62,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     this.asked = data;
     this.loaded = false;
     const { settled } = this.loadSavedPaymentMethods.dispatch();
-    // Where the list can't be had, there still is a new card, and what was known before.
+    // After a failure the user can still pay with a new card, or with one that was known before.
     this.mediate(
       settled.add(() => {
         this.loaded = true;
@@ -80,7 +80,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     return this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0;
   }
 
-  /** What comes during a payment waits for its end. */
+  /** Shows the means of payment, but never during a payment: its end calls this again. */
   private fill(chosen?: TPaymentMethod | null): void {
     const { accountModel, view } = this;
     if (!this.loaded || this.isCharging) return;
@@ -101,7 +101,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     const request = PurchaseRequestBuilder.build(entity, offer, card, wallet);
     const answer = this.purchaseOffer.dispatch(request);
     const failed = answer.failed.add((error) => {
-      // A new card is saved by now, though it could not pay.
+      // A new card has been saved by now, though the payment has failed.
       const saved = request.purchasePayments[0]?.paymentMethod ?? null;
       if (saved !== method) this.fill(saved);
       this.view.showValidationError(messagesOf(error));
@@ -110,7 +110,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     answer.completed.add((receipt) =>
       this.triggerAction.dispatch(TAction.as(CommerceAction.ShowSuccessfulPurchase(receipt))),
     );
-    // Other failures have an alert anyway.
+    // Errors with another code have already raised an alert.
     answer.failed.add((error) => {
       if (!failed.enabled && error.code === ServiceError.IGNORE) this.chargeNews.tellFailure(error);
     });

@@ -12,7 +12,7 @@ import { Text } from "zui/display/Text";
 
 const SHORT_STYLE = `color: #f50013; font-size: ${dp(forBuild({ phone: 18, tablet: 15 }))}px;`;
 
-/** What a purchase costs, and what it leaves in the wallet. To be given its checkout anew whenever that has changed. */
+/** A purchase's price, and the wallet's credit after it. Set `data` again after each change of the checkout. */
 export class PaymentPricingView extends DataComponent {
   declare data: PurchaseRequest | null;
   isPrimaryProfile = false;

@@ -27,7 +27,7 @@ const look = forBuild({
 const resting = { fill: new Color(0xffffff), type: 0x333333, price: 0x666666 };
 const chosen = { fill: new Color(0x4d4d4d), type: 0xffffff, price: 0xe6e6e6 };
 
-/** One of the ways to get an item. It is checked while it is the one that the user has chosen. */
+/** One of an item's offers, checked while it is the chosen one. */
 export class PurchaseOfferButton extends ToggleDataButton {
   declare data: TOffer | null;
   private readonly type = this.addChild(Texts.medium(new Text()), { ...look.type, enabled: false });

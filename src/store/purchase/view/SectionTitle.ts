@@ -3,7 +3,7 @@ import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
 import { Text } from "zui/display/Text";
 
-/** What a part of the checkout asks, with the space below it. */
+/** The heading of a part of the checkout, with the space below it. */
 export class SectionTitle extends DataComponent {
   constructor(title: string, space = dp(10)) {
     super();

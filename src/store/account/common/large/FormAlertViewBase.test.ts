@@ -5,7 +5,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
-test("the second of two quick taps sends no prompt that the first one has opened", () => {
+test("the second of two quick taps doesn't submit the prompt that the first one has opened", () => {
   const view = Lib.display.addChild(new ProfilePinAlertView());
   onTestFinished(() => Lib.display.removeChild(view));
   Node.validator.validate();
@@ -16,7 +16,7 @@ test("the second of two quick taps sends no prompt that the first one has opened
     for (const type of ["pointerdown", "pointerup"]) confirm.dispatchEvent(new PointerEvent(type, at));
     return view.element.textContent.includes("Please enter a 4 digit PIN");
   };
-  view.enabled = false; // what lay here before is gone with the first tap
+  view.enabled = false; // the first tap is for a button below the prompt
   tap();
   view.enabled = true;
   view.data = new Alert();

@@ -16,12 +16,12 @@ import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
 import { Lib } from "zui/Lib";
 
 const WIDTH = dp(315);
-/** More failures than these are said in one sentence. */
+/** With more messages than these, one sentence stands for them all. */
 const MOST_MESSAGES = 4;
 
 type Values = Record<string, unknown>;
 
-/** On a phone's keyboard the last field of the page's own form would say "Go". */
+/** Does without a form element, in which a phone's keyboard would show "Go" for the last field. */
 class PromptForm extends StorefrontForm<Values> {
   protected override createContent(): Display {
     return new Display();
@@ -29,8 +29,8 @@ class PromptForm extends StorefrontForm<Values> {
 }
 
 /**
- * A small form above the screen. What is valid goes to `submitted`, and the form waits, whatever is pressed, until it
- * hears what has become of it: `showValidationError`, `success` or `enableForm`.
+ * A small form above the screen. Valid input goes to `submitted`, and the form stays disabled until
+ * `showValidationError`, `success` or `enableForm` is called.
  *
  * Subclasses describe their inputs with `builder`, and then add the button that sends them.
  */
@@ -49,10 +49,10 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     form.whenChanged(["enabled"], () => (spinner.visible = !form.enabled));
     body.addComponent(form, { left: 0, right: 0 });
     this.addChild(spinner, { right: dp(15), bottom: dp(15), visible: false });
-    // The card is light.
+    // The alert's card is light, so the labels are dark.
     const theme = set(new FormTheme(), { labelColor: 0x333333 });
     this.builder = new ThemeFormBuilder(theme).build(form);
-    // Here Enter sends from every input, where a page's form leads from one to the next.
+    // Enter submits a prompt from every input; in a page's form it leads to the next input.
     form.element.addEventListener("keydown", this.keyPressed, true);
   }
 
@@ -76,14 +76,14 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     this.feedback.errorText = "";
   }
 
-  /** Whoever has tapped twice on what asks for this has read nothing yet. */
+  /** Ignores the second of two quick taps, which was meant for the button that opened the prompt. */
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
     this.showTitle(this.heading);
     Lib.display.displaced();
   }
 
-  /** The last of the form, and the button that sends it. */
+  /** Adds the button that submits the form, with the feedback above it. Comes after all inputs. */
   protected addSubmitButton(title: string): VantoriActionButton {
     this.form.addComponent(this.feedback, { left: 0, right: 0 });
     for (const input of this.form.inputs()) input.width = this.body.width;

@@ -7,7 +7,7 @@ import { FormPanel } from "store/account/edit/FormPanel";
 export class FormOverlayViewBase<R extends object> extends TitledOverlayViewBase {
   readonly panel: FormPanel<R>;
 
-  /** @param title what the panel is for; without one it tells whose account it is */
+  /** @param title the panel's heading; without a title that is the profile's name */
   constructor(
     readonly form: AccountForm<R>,
     private readonly title = "",

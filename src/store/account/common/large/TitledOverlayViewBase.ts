@@ -13,7 +13,7 @@ import { Text } from "zui/display/Text";
 const WIDEST = dp(835);
 const SIDE = dp(118);
 
-/** The account's panels on tablets: a face, whose account it is, and below it the parts, as high as they are. */
+/** A panel of the account on tablets: a heading, such as the profile's name, above the panel's content. */
 export class TitledOverlayViewBase extends PanelOverlayView {
   protected readonly content = new DataContainer();
   private readonly heading = Texts.h1(new Text());

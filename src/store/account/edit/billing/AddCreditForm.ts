@@ -18,11 +18,11 @@ export interface WalletOption {
 export class TWalletFormData {
   amount = "";
   wallet: WalletOption | null = null;
-  /** The card's that pays. */
+  /** The id of the card that pays. */
   paymentMethodId: string | null = null;
 }
 
-/** How much credit a wallet gets, and from which card. */
+/** Asks how much credit a wallet gets, and from which card. */
 export class AddCreditForm extends AccountForm<TWalletFormData> {
   private readonly wallets = set(new CreditCardSelectInput(this.theme), {
     path: "wallet",
@@ -48,7 +48,7 @@ export class AddCreditForm extends AccountForm<TWalletFormData> {
     this.cards = this.getComponentAt(this.numComponents - 1) as FormGroup;
   }
 
-  /** Shows what there is to choose from. What the user has chosen by then stays. */
+  /** Shows the wallets and cards to choose from. Those that the user has already chosen stay chosen. */
   offer(
     wallets: readonly WalletOption[],
     profileId: string | null,

@@ -30,7 +30,7 @@ import { type RedeemVoucherForm, RedeemVoucherFormData } from "store/purchase/fo
 import { need } from "zinject/need";
 import { escapeMarkup } from "zui/display/markup";
 
-/** Shows and changes what the account pays with. */
+/** Shows the account's cards and wallet, and changes the cards. */
 export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
   private readonly setDefaultPaymentMethod = need(SetDefaultPaymentMethod);
   private readonly deletePaymentMethod = need(DeletePaymentMethod);
@@ -49,12 +49,12 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
     // The user may have left a change that is still under way.
     for (const { answers } of [this.setDefaultPaymentMethod, this.deletePaymentMethod])
       for (const answer of answers) this.change(answer);
-    view.cards.visible = false; // until it is known what is in the wallet, and below how many cards it stands
+    view.cards.visible = false; // until the cards and the wallet's credit are known
     if (accountModel.paymentMethods.length > 0) this.show();
     this.loadWallets(() => this.show());
   }
 
-  /** One change at a time. */
+  /** Locks the cards until the change has ended. */
   private change(answer: Answer<void>): void {
     const { cards } = this.view;
     cards.isPending = true;

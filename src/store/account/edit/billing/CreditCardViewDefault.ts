@@ -23,7 +23,7 @@ const SPACE = dp(12);
 const LINE = dp(46);
 const AFTER_LOGO = SPACE + dp(37);
 
-/** The saved cards, the default one first, and what is in the wallet. */
+/** The saved cards, the default one first, and the wallet's credit. */
 export class CreditCardViewDefault extends DataContainer {
   private readonly rows = new DataContainer();
   private readonly credit = Texts.h4(new Text());
@@ -65,7 +65,7 @@ export class CreditCardViewDefault extends DataContainer {
   }
 }
 
-/** A saved card. The default one is neither deleted nor made it. */
+/** A saved card, with buttons to delete it or make it the default. The default card has neither. */
 class CreditCardDetails extends DataContainer {
   constructor(card: TCreditCard, isDefault: boolean) {
     super();

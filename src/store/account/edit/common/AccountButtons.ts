@@ -7,7 +7,7 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
-/** The small buttons in the rows of the account's pages. Who owns the row tells them apart by their class. */
+/** A small button in a row of the account's pages. The row's owner tells the buttons apart by their class. */
 export abstract class AccountButton extends TouchDataButton {
   constructor(text: string, width: number, isFilled = false, action?: AccountAction) {
     super();
@@ -47,7 +47,7 @@ export class AddCreditButton extends AccountButton {
 export class AddCardButton extends AccountButton {
   constructor() {
     super("Add a new card", 130, false, AccountAction.ShowAddCard);
-    this.label.align = "left"; // below the names of the cards
+    this.label.align = "left"; // in line with the names of the cards above
   }
 }
 

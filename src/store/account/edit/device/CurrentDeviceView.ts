@@ -10,7 +10,7 @@ import { LinkTextButton } from "store/view/control/LinkTextButton";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 
-/** This device, as long as the account isn't registered for it: there is room for it, or why there is none. */
+/** The current device while it isn't registered, with a button to register it or the reason why it can't be. */
 export class CurrentDeviceView extends DevicePanel {
   private readonly row = this.addComponent(new CurrentDeviceDetail());
 

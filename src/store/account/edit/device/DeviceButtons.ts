@@ -7,7 +7,7 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 
-/** The buttons of the account's devices. Who owns them tells them apart by their class. */
+/** Registers the current device. The devices' views tell this button and those below apart by their class. */
 export class RegisterButton extends AccountButton {
   constructor(text = "Register") {
     super(text, 100);

@@ -11,13 +11,13 @@ import { Lib } from "zui/Lib";
 const WIDTH = dp(220);
 const HEIGHT = dp(40);
 
-/** What `ConfirmRenameButton` has to say. */
+/** The data of `ConfirmRenameButton`. */
 export interface NewName {
   readonly device: TDevice;
   readonly name: string;
 }
 
-/** Takes a device's new name, beside the buttons that save it or let it be. */
+/** Takes a device's new name, with buttons to save it or to cancel. */
 export class DeviceNameInput extends DataContainer {
   private readonly input = new TextInput(new TextInputSkin(new FormTheme()));
   private readonly confirm = new ConfirmRenameButton();
@@ -37,7 +37,7 @@ export class DeviceNameInput extends DataContainer {
     input.whenChanged(["data"], () => this.update());
     input.element.addEventListener("keydown", ({ key, repeat }) => {
       if (key !== "Enter" || repeat) return;
-      Node.validator.validate(); // what was typed just now counts, too
+      Node.validator.validate(); // passes on what was typed just now
       if (confirm.enabled) confirm.action();
     });
   }
@@ -46,7 +46,7 @@ export class DeviceNameInput extends DataContainer {
     return this.input.data ?? "";
   }
 
-  /** @param canSave false while a change is on its way: what was typed waits for it */
+  /** @param canSave false while another change of the devices is being saved */
   show(device: TDevice, canSave: boolean): void {
     this.device = device;
     this.canSave = canSave;

@@ -10,7 +10,6 @@ import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { Text } from "zui/display/Text";
 
-/** How the row stands among the others. */
 export interface DeviceState {
   readonly isCurrent: boolean;
   readonly canDeregister: boolean;
@@ -18,7 +17,7 @@ export interface DeviceState {
   readonly isBusy: boolean;
 }
 
-/** One of the account's devices, with what gives it another name, or gives it up. */
+/** One of the account's devices, with buttons to rename and to deregister it. */
 export class DeviceRegistrationDetails extends DeviceRow {
   private readonly registered = this.addChild(Texts.b1(new Text()), { x: TEXT, y: dp(72) });
   private readonly renameButton = this.addComponent(new RenameButton(), { x: TEXT, y: dp(42) });

@@ -7,7 +7,7 @@ import { AssetDisplay } from "zui/display/AssetDisplay";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
-/** Holds the picture. */
+/** The width of the column with the picture. */
 export const COLUMN = dp(100);
 /** Where the texts beside the picture begin. */
 export const TEXT = dp(120);

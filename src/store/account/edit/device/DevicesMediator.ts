@@ -12,7 +12,7 @@ import {
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
-/** Shows and changes the account's devices, too. */
+/** Shows and changes the account's devices beside its settings. */
 export class DevicesMediator extends SettingsMediator<SettingsOverlayView> {
   private readonly deviceModel = need(DeviceModel);
   private readonly refreshDevices = need(RefreshDevices);
@@ -21,7 +21,7 @@ export class DevicesMediator extends SettingsMediator<SettingsOverlayView> {
   private readonly unregisterDevice = need(UnregisterDevice);
   private readonly askUser = need(AskUser);
 
-  /** Whether the list that the app has is the account's. */
+  /** Whether the account's devices have been loaded. */
   private isLoaded = false;
 
   override onRegister(): void {

@@ -23,7 +23,7 @@ export class RegisteredDevicesView extends DevicePanel implements ViewPart {
   private readonly note = this.addComponent(new FormNote(""), { left: 0, right: 0 });
   private readonly list = this.addComponent(new DataContainer(), { left: 0, right: 0, resizeY: true });
   private readonly rows = new Map<string, DeviceRegistrationDetails>();
-  /** Restored before their rows were there. */
+  /** Restored names that wait for the rows of their devices. */
   private newNames: Names = {};
 
   constructor() {
@@ -31,7 +31,7 @@ export class RegisteredDevicesView extends DevicePanel implements ViewPart {
     set(this.list.layout, { enabled: true });
   }
 
-  /** What there is to say in place of the devices. */
+  /** Shows a text in place of the devices. */
   say(text: string): void {
     this.note.value = text;
     this.prune([]);
@@ -53,7 +53,7 @@ export class RegisteredDevicesView extends DevicePanel implements ViewPart {
     this.restoreNames();
   }
 
-  /** The device has its new name. */
+  /** Closes the input for the name of a device that has been renamed. */
   renamed({ id }: TDevice): void {
     this.rows.get(id ?? "")?.endRename();
   }

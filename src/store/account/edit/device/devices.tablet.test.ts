@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => void Lib.display.removeChild(view));
 
-/** What stands in the list, line by line. */
+/** The lines of the list. */
 const shown = () => {
   view.show(model, false);
   Node.validator.validate();
@@ -43,13 +43,13 @@ test.each([
     { maxDeregistrationsPerPeriod: 1 },
     ["1 device registered for watching content", "You've reached your limit of 1 device de-registration."],
   ],
-])("of %j, with the rules %j, says %j", (titles, rules, expected) => {
+])("the devices %j under the rules %j: %j", (titles, rules, expected) => {
   model.devices = [...titles.map(registered), givenUp()];
   Object.assign(model.rules, rules);
   expect(shown().slice(0, expected.length)).toEqual(expected);
 });
 
-test("this device comes first, and what is being typed outlasts a new list and a way back", () => {
+test("the current device comes first, and a half-typed name survives a new list and a way back", () => {
   const reload = () => {
     model.devices = ["Phone", "Tablet", "TV"].map(registered);
     model.currentDevice = model.devices[2]!;

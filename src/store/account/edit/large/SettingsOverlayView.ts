@@ -16,7 +16,7 @@ import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { DataContainer } from "zui/core/DataContainer";
 
-/** The devices that the account is registered for, and what it allows. */
+/** The account's devices, and below them its settings. */
 export class SettingsOverlayView extends TitledOverlayViewBase {
   registerDeviceActioned: (() => void) | null = null;
   deregisterDeviceActioned: ((device: TDevice) => void) | null = null;

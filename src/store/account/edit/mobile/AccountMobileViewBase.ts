@@ -7,7 +7,7 @@ import { Color } from "zui/display/Color";
 
 const WIDEST = dp(835);
 
-/** Base of the account's screens: one part below the other, as high as they are. */
+/** Base of the account's screens: a column that is as high as its parts. */
 export class AccountMobileViewBase extends DataScreenView {
   constructor() {
     super();
@@ -19,11 +19,11 @@ export class AccountMobileViewBase extends DataScreenView {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    // A tablet is wider than the lines that one reads.
+    // Across a whole tablet, lines would be too long to read.
     if (changed.width)
       this.marginLeft = this.marginRight = Math.max(0, Math.round((this.width - WIDEST) / 2));
   }
 
-  /** Null while nobody is signed in. */
+  /** The profile is null while nobody is signed in. */
   setActiveProfile(_profile: TProfile | null, _isPrimary: boolean): void {}
 }

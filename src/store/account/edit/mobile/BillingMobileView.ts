@@ -8,7 +8,7 @@ import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 
-/** What the account pays with. */
+/** The account's cards and wallet. */
 export class BillingMobileView extends AccountMobileViewBase {
   readonly cards = new CreditCardViewDefault();
   deleteActioned: ((card: TPaymentMethod) => void) | null = null;

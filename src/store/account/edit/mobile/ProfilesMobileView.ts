@@ -14,12 +14,12 @@ import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { Text } from "zui/display/Text";
 
-/** The profiles of the account, with what leads to changing them. */
+/** The account's profiles, with buttons to add, edit and delete them. */
 export class ProfilesMobileView extends AccountMobileViewBase {
   deleteActioned: ((profile: TProfile) => void) | null = null;
 
   private readonly primary = new ProfileCard(true);
-  /** Caption and cards, or nothing. */
+  /** The other profiles with their caption; removed if there are none. */
   private readonly secondary = new DataContainer();
   private readonly others = new DataContainer();
 

@@ -86,7 +86,7 @@ export class ProfileCard extends DataContainer {
     this.height = this.header + (paysAlone ? WALLET : 0);
   }
 
-  /** Others have a line more: how they pay. */
+  /** The height above the wallet. All but the primary profile have one more line, which tells how they pay. */
   private get header(): number {
     return dp(this.isPrimary ? 72 : 92);
   }

@@ -10,7 +10,7 @@ test("a rating can be chosen only while the box before it is ticked", () => {
   form.setActiveProfile(true);
   const rating = form.getInputWithPath("classificationRestriction")!;
   const tick = (restrictedViewing: boolean) => {
-    // As whenever the user comes back to the page, and finds there what was typed.
+    // Does what a return to the page does: a new record, then what was typed before.
     form.data = new TProfileFormData();
     form.enableForm();
     form.typed = { restrictedViewing };

@@ -14,8 +14,8 @@ import type { CheckBox } from "zui/input/CheckBox";
 import type { FormGroup } from "zui/input/FormGroup";
 
 /**
- * A profile. Whoever has the account sets its limits, its PIN and how it pays, too; others change of their own
- * profile only who they are.
+ * Edits a profile. The primary profile also sets limits, the PIN and the payment; other profiles change only their own
+ * name, birthday and gender.
  */
 export class ProfileForm extends AccountForm<TProfileFormData> {
   private isPrimary: boolean | null = null;
@@ -26,10 +26,10 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
 
   override enable(): void {
     super.enable();
-    this.getInputWithPath("restrictedViewing")?.invalidateProperty("enabled"); // the rating goes by it
+    this.getInputWithPath("restrictedViewing")?.invalidateProperty("enabled"); // the rating follows the box
   }
 
-  /** Describes the form for the profile that is active. */
+  /** Builds the inputs that the active profile may change. */
   override setActiveProfile(isPrimary: boolean): void {
     if (isPrimary === this.isPrimary) return;
     this.isPrimary = isPrimary;
@@ -89,7 +89,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
       set(row.layout, { cellHeight: dp(40), cellAlignY: 0.5 });
     };
     forBuild({ phone: () => {}, tablet: finish })();
-    // There is one to choose only for who is restricted.
+    // A rating is required only while the box is ticked.
     rating.requiredMessage = "Please select a Rating Restriction";
     this.whenTicked("restrictedViewing", (isRestricted, canChange) => {
       rating.required = isRestricted;
@@ -110,7 +110,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     });
   }
 
-  /** Begins with what the record says, whatever was chosen here before. */
+  /** Adds the choice of how to pay, set to the record's value. */
   private addPayment(): FormGroup {
     const path = "useAccountPaymentMethods";
     this.builder
@@ -122,7 +122,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
     return choice.container as FormGroup;
   }
 
-  /** Tells now and at each change whether the box is ticked, and whether it can be changed. */
+  /** Calls back now and at each change with whether the box is ticked, and whether it can be changed. */
   private whenTicked(path: string, ticked: (isTicked: boolean, canChange: boolean) => void): void {
     const box = this.getInputWithPath(path) as CheckBox;
     box.whenChanged(["data", "enabled"], () => ticked(box.data === true, box.enabled));
@@ -130,7 +130,7 @@ export class ProfileForm extends AccountForm<TProfileFormData> {
   }
 }
 
-/** Ends the sentence that the box begins and the rating goes on with. */
+/** The words after the rating, as in "restrict viewing to ratings PG and below". */
 class AndBelow extends DataComponent {
   constructor() {
     super();

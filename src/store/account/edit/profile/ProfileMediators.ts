@@ -31,7 +31,7 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
     this.show();
   }
 
-  /** Nobody deletes a profile twice. */
+  /** Locks the profiles until the deletion has ended. */
   private waitFor(answer: Answer<TProfile>): void {
     this.mediate(answer.settled.add(() => this.showPending()));
     this.showPending();
@@ -57,7 +57,7 @@ export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData
   }
 
   protected override submit(record: TProfileFormData): void {
-    // What isn't said, the service decides, and it lets everybody buy.
+    // All flags are sent: by default the service lets every profile buy.
     const { marketing, canPurchase, useAccountPaymentMethods, changes } = record;
     const { contentSharing } = record.profile;
     const flags = { marketing, contentSharing, canPurchase, useAccountPaymentMethods };

@@ -9,7 +9,7 @@ import { Text } from "zui/display/Text";
 const INFO =
   "A confirmation email will be sent to your inbox allowing you to change your password from the link provided.";
 
-/** Has a letter sent to who has forgotten the password. */
+/** Has a letter sent to a user who has forgotten the password. */
 export class ForgotPasswordAlertView extends FormAlertViewBase {
   constructor() {
     super("Password Reset");

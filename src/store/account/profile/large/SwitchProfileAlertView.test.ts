@@ -10,7 +10,7 @@ import { Lib } from "zui/Lib";
 const child = set(new TProfile(null, "child"), { firstName: "Bo", hasPin: true });
 const guest = set(new TProfile(null, "guest"), { firstName: "Cy", hasPin: false });
 
-test("asks which profile and for its PIN, each only where that isn't clear", () => {
+test("asks for a profile unless one is suggested, and for a PIN if the profile has one", () => {
   const view = Lib.display.addChild(new SwitchProfileAlertView());
   onTestFinished(() => void Lib.display.removeChild(view));
   const { form } = view as unknown as { form: DataForm };

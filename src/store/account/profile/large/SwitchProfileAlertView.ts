@@ -4,7 +4,7 @@ import { addPin } from "store/account/profile/large/ProfilePinAlertView";
 import type { DataInput } from "zui/input/DataInput";
 import type { DataSelectInput } from "zui/input/DataSelectInput";
 
-/** Asks which profile to switch to, where that isn't clear, and for the PIN of one that has any. */
+/** Asks which profile to switch to, unless one was suggested, and for the PIN if the profile has one. */
 export class SwitchProfileAlertView extends ProfilePromptView {
   private readonly choice: DataSelectInput;
   private readonly pin: DataInput;

@@ -5,7 +5,7 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
 
-/** Opens the prompt, which answers. One that is open already answers this request too, unless it is for a switch. */
+/** Opens the prompt that answers the request. An open prompt answers it, too, unless the request is for a switch. */
 export class GetProfileCredentialsCommand extends Command {
   protected readonly request = need(GetProfileCredentials);
   protected readonly triggerAction = need(TriggerAction);

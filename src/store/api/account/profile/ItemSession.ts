@@ -5,7 +5,7 @@ import { OfferDelivery, type TOfferRights } from "store/api/item/offer/TOfferRig
 import { TItem } from "store/api/item/TItem";
 import { Signal1 } from "zsignal/Signal";
 
-/** The session model's answers for one item. Those of all items inherit from one, and share its signal. */
+/** The session model's answers about one item. All items' sessions inherit from one session, and share its signal. */
 export class ItemSession {
   /** A rating is being saved. */
   static readonly RATING_PENDING = -1000;
@@ -76,7 +76,7 @@ export class ItemSession {
     return this.model.active;
   }
 
-  /** For the delivery, or else the first of the others that has one. */
+  /** The best entitlement for the delivery, or else for the first of the others that has one. */
   getBestEntitlement(delivery: OfferDelivery, others: readonly OfferDelivery[] = []): TEntitlement | null {
     return first([delivery, ...others], (mode) => this.model.getBestItemEntitlement(this.item, mode));
   }

@@ -8,8 +8,8 @@ import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 
 /**
- * What the active profile has done with items: ratings, bookmarks, resume points. What it may watch and buy
- * is for the service layer to say, whose model extends this one.
+ * The active profile's ratings, bookmarks and resume points. What the profile may watch and buy is told by the
+ * service layer, whose model extends this one.
  */
 export class ItemSessionModel {
   protected readonly accountModel = need(AccountModel);
@@ -21,7 +21,7 @@ export class ItemSessionModel {
 
   /** By item id, from 1 to 10. */
   itemRatings = new Map<string, number>();
-  /** By item id the service's id of the bookmark. */
+  /** The service's ids of bookmarks, by item id. */
   itemBookmarks = new Map<string, string>();
   /** By item id, in seconds. */
   itemResumePoints = new Map<string, number>();
@@ -33,7 +33,7 @@ export class ItemSessionModel {
     return (this.shared ??= new ItemSession(this));
   }
 
-  /** Pending ones count. */
+  /** Counts pending bookmarks, too. */
   get numBookmarks(): number {
     return this.itemBookmarks.size;
   }
@@ -46,7 +46,7 @@ export class ItemSessionModel {
     return true;
   }
 
-  /** Announces nothing. */
+  /** Clears the model without an announcement. */
   clear(): void {
     this.itemRatings = new Map();
     this.itemBookmarks = new Map();

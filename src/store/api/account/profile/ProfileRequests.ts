@@ -9,7 +9,7 @@ export class UpdatedPin {
   oldPin = "";
 }
 
-/** For a reset: the old PIN is not asked for. */
+/** A new PIN, typed twice. A reset doesn't ask for the old one. */
 export class NewPin {
   pin = "";
   pin2 = "";
@@ -22,7 +22,7 @@ export abstract class ProfileChanges {
   lastName?: string | null;
   email?: string | null;
   gender?: string | null;
-  /** The service keeps the one it has. */
+  /** Can't be cleared: without a new birthday the service keeps the old one. */
   birthday?: Date;
   pin?: string;
   marketing?: boolean;
@@ -34,8 +34,8 @@ export abstract class ProfileChanges {
 }
 
 /**
- * Asks for the PIN of a profile: with the flag set for the one to switch to, where `TProfile.NULL` leaves the
- * choice to the prompt. The prompt answers, once for each try.
+ * Asks for the PIN of the active profile or, with the flag set, of the profile to switch to. `TProfile.NULL` then lets
+ * the user choose the profile. The prompt answers, once for each try.
  */
 export class GetProfileCredentials extends ResponderSignal2<boolean, TProfile, Credentials> {
   constructor() {

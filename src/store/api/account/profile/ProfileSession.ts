@@ -2,10 +2,10 @@ import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { need } from "zinject/need";
 import { Signal0 } from "zsignal/Signal";
 
-/** What was bound to the active profile is void. */
+/** Announces that all data of the active profile is void. */
 export class ProfileSessionCleared extends Signal0 {}
 
-/** Voids everything that is bound to the active profile. */
+/** Discards all data of the active profile. */
 export class ProfileSession {
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly cleared = need(ProfileSessionCleared);

@@ -5,7 +5,7 @@ export interface ActionHandler {
   handle(action: TAction): void;
 }
 
-/** Those who serve actions. An action goes to the first who can handle it, so their order counts. */
+/** The handlers of actions. An action goes to the first that can handle it, so their order counts. */
 export class ActionHandlers {
   private readonly handlers: ActionHandler[] = [];
 
@@ -17,11 +17,11 @@ export class ActionHandlers {
     return this.handlers[Symbol.iterator]();
   }
 
-  /** Hands the action to whoever serves it, if anybody does. */
+  /** Ignores an action that has no handler. */
   handle(action: TAction): void {
     this.handlers.find((handler) => handler.canHandle(action))?.handle(action);
   }
 }
 
-/** Those who see an action first, and may capture it: they turn it into a move to another page. */
+/** The handlers that see an action first, and may capture it to move to another page instead. */
 export class ActionInterceptors extends ActionHandlers {}

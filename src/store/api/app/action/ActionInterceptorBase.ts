@@ -36,7 +36,7 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
     this.pushPath(this.pathResolver.resolve(data));
   }
 
-  /** Captures the action in any case; answers whether there was somewhere to go. */
+  /** Captures the action in any case, and returns whether it has led to another page. */
   protected pushPath(path: string | null, context: unknown = null): boolean {
     this.intercepted = true;
     if (path === null || !this.shouldPushPath(path)) return false;
@@ -44,7 +44,7 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
     return true;
   }
 
-  /** Not to where the user is already, or would be led back to. Where signing in comes first, nobody knows that yet. */
+  /** Refuses a path that shows the current page, also by a redirect. Before a sign-in the redirect isn't known yet. */
   protected shouldPushPath(path: string): boolean {
     const { history, pageGuard } = this;
     const place = pageGuard.requiresLogin(path) ? path : pageGuard.verifyPath(path);

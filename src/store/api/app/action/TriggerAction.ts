@@ -2,7 +2,7 @@ import { TAction } from "store/api/TAction";
 import type { EnumValue } from "zcore/Enum";
 import { Signal1 } from "zsignal/Signal";
 
-/** The action bus. What a view wants goes in here, and the first who can serve it does. */
+/** The action bus. Views dispatch their actions here, and the first handler that can serve an action gets it. */
 export class TriggerAction extends Signal1<TAction> {
   constructor() {
     super(TAction);

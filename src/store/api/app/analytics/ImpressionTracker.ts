@@ -8,17 +8,17 @@ import type { TAction } from "store/api/TAction";
 import { need } from "zinject/need";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** What counts as the list that an item was touched in, the best first. */
+/** The kinds of data that count as the list around a touched item, the preferred one first. */
 const LISTS: readonly unknown[] = [TPageEntry, TCategory, TLink, TSearchItem];
 
-/** Reports which item of which list the user has touched, and then looks at. */
+/** Reports the items that the user touches or opens, with the lists that they were in. */
 export class ImpressionTracker {
   private readonly trackUsage = need(TrackUsage);
 
-  /** Where the user came from to the page that shows next. */
+  /** The list of the last touch, which has led to the page that shows next. */
   private lastList: unknown = null;
 
-  /** What no view has raised, such as the phone's own Back, is nobody's touch. */
+  /** Ignores an action that no view has raised, such as the phone's own Back. */
   trackAction({ type, target }: TAction): void {
     if (!target) return;
     const [argument] = Object.values(type) as unknown[];
@@ -36,7 +36,7 @@ export class ImpressionTracker {
   }
 }
 
-/** The data of a view, then of all that hold it. */
+/** The data of a view, then of the containers around it. */
 function* dataAround(target: DataComponent): Generator<unknown> {
   for (let at: DataComponent | null = target; at; at = at.container) yield at.data;
 }
@@ -49,7 +49,7 @@ function itemBehind(target: DataComponent): TItem | null {
   return null;
 }
 
-/** The nearest of the best kind that there is. */
+/** The nearest list of the most preferred kind around the view. */
 function listBehind(target: DataComponent): unknown {
   const around = [...dataAround(target)];
   for (const kind of LISTS) {

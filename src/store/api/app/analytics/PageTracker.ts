@@ -5,7 +5,7 @@ import type { TPage } from "store/api/page/TPage";
 import type { URI } from "zcore/net/URI";
 import { need } from "zinject/need";
 
-/** What lets somebody in, or says who they are, is nobody else's to know. */
+/** Parameters that let somebody in or identify them. They are never reported. */
 const PRIVATE = /^(token|sso|id)$/i;
 
 /** Reports the pages that the user sees. */

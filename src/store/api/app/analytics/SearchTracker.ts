@@ -9,7 +9,7 @@ import { Search, type SearchQuery } from "store/api/search/SearchQuery";
 import { Timer } from "zcore/util/Timer";
 import { need } from "zinject/need";
 
-/** For so long nothing more is searched for before a search counts, in milliseconds. */
+/** A search counts when no other one has followed for this time, in milliseconds. */
 const PAUSE = 1500;
 const SHORTEST_TERM = 2;
 const MOST_ITEMS = 7;

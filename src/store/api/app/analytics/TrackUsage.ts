@@ -9,7 +9,7 @@ export const BrowseTrackingEventType = enumeration({
 export type BrowseTrackingEventType = EnumOf<typeof BrowseTrackingEventType>;
 
 const itemAction = (item: TItem, action: string | null = null) => ({ item, action });
-/** `list` is what the user saw the items in. */
+/** `list` is the list that showed the items. */
 const listAction = (items: readonly (TItem | null)[], list: unknown) => ({ items, list });
 
 export const ItemTrackingEventType = enumeration({

@@ -39,7 +39,7 @@ afterEach(() => {
   Timer.clock = window;
 });
 
-/** The names of an event and of the one in it, and what they carry. */
+/** An event's name and values; those of the inner event, if there is one. */
 function inWords(event: TrackingEventType): unknown[] {
   if (!("event" in event)) return [event.name, ...(Object.values(event) as unknown[])];
   return [event.event.name, ...(Object.values(event.event) as unknown[])];
@@ -63,15 +63,15 @@ test.each<[string, EnumValue, unknown[], unknown, unknown]>([
   ["a button within a tile", ItemAction.ShowShareOptions(film), [null, film, category], film, category],
   ["the nearer of two categories", ItemAction.ShowDetail(film), [category, new TCategory()], film, category],
   ["a term of the search", ItemAction.ShowShareOptions(film), [found], film, found],
-  ["what is about no item", CategoryAction.Category(category), [film], null, null],
-  ["what takes nothing with it", NavigationAction.Back, [film], null, null],
-])("a touch tells the item and its list: %s", (_, type, around, item, list) => {
+  ["an action without an item", CategoryAction.Category(category), [film], null, null],
+  ["an action without arguments", NavigationAction.Back, [film], null, null],
+])("a touch is reported with the item and its list: %s", (_, type, around, item, list) => {
   const action = set(new TAction(type), { target: viewOf(...around) });
   injector.getInstance(ImpressionTracker).trackAction(action);
   expect(told).toEqual([["Click", [item], list]]);
 });
 
-test("an item's page tells the list that led to it, and what no view has raised changes nothing", () => {
+test("an item's page is reported with the list that led to it, whatever the phone's own Back does in between", () => {
   const tracker = injector.getInstance(ImpressionTracker);
   tracker.trackAction(set(new TAction(ItemAction.ShowDetail(film)), { target: viewOf(film, category) }));
   tracker.trackAction(new TAction(NavigationAction.Back));
@@ -93,7 +93,7 @@ test.each([
   ["/reset-password?Token=s%26cret&from=letter#top", "/reset-password?from=letter#top"],
   ["/account/profiles/edit?id=7&sso=s3cret", "/account/profiles/edit"],
   ["/movie/1?from=letter&to=ada%40vantori.example", "/movie/1?from=letter"],
-])("a page's address is told without what is private: %s", (address, path) => {
+])("a page's address is reported without private parameters: %s", (address, path) => {
   injector.getInstance(PageTracker).trackPage(set(new TPage(), { url: URI.parse(address) }));
   expect(told).toEqual([["Page", path, ""]]);
 });
@@ -104,7 +104,7 @@ function searched(term: string, ...types: SearchTermType[]): void {
   injector.getInstance(Search).complete(query);
 }
 
-test("a search is told once the user has stopped typing, with the first items found", () => {
+test("a search is reported once the user has stopped typing, with the first items found", () => {
   injector.getInstance(SearchTracker);
   searched("sa", SearchTermType.Movie);
   clock.advance(1499);
@@ -124,8 +124,8 @@ test("a search is told once the user has stopped typing, with the first items fo
 
 test.each([
   ["a term of one letter", () => searched("s", SearchTermType.Movie)],
-  ["a search that was given up", () => injector.getInstance(Search).cancel()],
-])("%s takes back the search before", (_, next) => {
+  ["a cancelled search", () => injector.getInstance(Search).cancel()],
+])("%s keeps the search before from being reported", (_, next) => {
   injector.getInstance(SearchTracker);
   searched("salt", SearchTermType.Movie);
   next();

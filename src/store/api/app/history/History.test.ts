@@ -14,7 +14,7 @@ function listened<H extends History>(history: H) {
   return { history, announced };
 }
 
-test("remembers the way, and forgets what lies ahead when the user turns off", () => {
+test("remembers the visited pages, and forgets those ahead when the user goes elsewhere", () => {
   const { history, announced } = listened(new HistoryNative());
   expect([history.position, history.entry]).toEqual([-1, HistoryEntry.NULL]);
   expect(() => history.replace()).toThrow("no History is present");
@@ -49,14 +49,14 @@ test("replaces the current entry by a changed copy", () => {
   expect([String(before), String(history.entry), announced]).toEqual(["/", "/a", ["/", "/a"]]);
 });
 
-test("finds the way home", () => {
+test("goes to the first entry with a path", () => {
   const history = new HistoryNative();
   for (const place of ["/", "/a", "/", "/b"]) history.push(place);
   expect([history.goToPath("/"), history.position]).toEqual([true, 0]);
   expect([history.goToPath("/"), history.goToPath("/nowhere"), history.position]).toEqual([false, false, 0]);
 });
 
-test("shows the way in the browser's address, and follows its Back button", async () => {
+test("shows the current page in the browser's address, and follows the browser's Back button", async () => {
   const address = location.href;
   const { history, announced } = listened(new HistoryBrowser());
   const moved = () => new Promise((resolve) => history.changed.addOnce(resolve));

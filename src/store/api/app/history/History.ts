@@ -3,8 +3,8 @@ import { URI } from "zcore/net/URI";
 import { Signal1 } from "zsignal/Signal";
 
 /**
- * Where the user is in the store, and the way there. Whoever wants another page changes the history; each
- * change is announced once, and the page follows.
+ * The pages that the user has visited, and the current one. To show another page, change the history: each change
+ * is announced once, and the page follows.
  */
 export abstract class History {
   readonly changed = new Signal1<History>();
@@ -12,7 +12,7 @@ export abstract class History {
   eventsEnabled = true;
 
   abstract get length(): number;
-  /** The current entry's place; -1 without one. */
+  /** The current entry's index; -1 without an entry. */
   abstract get position(): number;
 
   /** Whether the history began with an entry for the address that the page was opened at. */
@@ -21,13 +21,13 @@ export abstract class History {
 
   /** Moves by so many entries; nothing happens where there is none. */
   abstract go(delta: number): void;
-  /** Moves to the entry and forgets those behind it. */
+  /** Moves to the entry and forgets those after it. */
   abstract popTo(index: number): void;
 
   /** Makes the entry the newest and current one, and announces it. */
   protected abstract pushEntry(entry: HistoryEntry): void;
   protected abstract replaceCurrentEntry(entry: HistoryEntry): void;
-  /** Forgets what lies behind the current entry. */
+  /** Forgets the entries after the current one. */
   protected abstract removeExcessEntries(): void;
 
   get entry(): HistoryEntry {
@@ -53,7 +53,7 @@ export abstract class History {
     this.dispatchChanged();
   }
 
-  /** The same, unheard. */
+  /** Replaces the current entry without an announcement. */
   silentReplace(data?: HistoryEntryState, title?: string, url?: string): void {
     const { entry } = this;
     if (entry === HistoryEntry.NULL)
@@ -68,7 +68,7 @@ export abstract class History {
     );
   }
 
-  /** Puts another page in the current one's place. Where it lies just below, Back must not lead through it twice. */
+  /** Replaces the current page. Goes back instead if the new page lies there, so that Back won't show it twice. */
   giveWay(path: string): void {
     if (this.isBelow(path)) this.popTo(this.position - 1);
     else this.replace({}, undefined, path);

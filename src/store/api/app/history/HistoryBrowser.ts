@@ -6,7 +6,7 @@ type Platform = Pick<Window, "history" | "location" | "document" | "addEventList
 
 /**
  * A history that the browser shows: its address and its Back button follow the store. Used where the app
- * has an address of its own. A move completes later, with the browser's word.
+ * has an address of its own. A move completes later, when the browser reports it.
  */
 export class HistoryBrowser extends History {
   private readonly entries = new Map<number, HistoryEntry>();
@@ -15,7 +15,7 @@ export class HistoryBrowser extends History {
   constructor(private readonly platform: Platform = window) {
     super();
     platform.addEventListener("popstate", (event) => {
-      // An entry without a state is not ours: a link to a place in the page.
+      // An entry without a state comes from a link to a place in the page, not from the app.
       if (event.state !== null) this.moved();
     });
     this.adoptEntry();
@@ -77,7 +77,7 @@ export class HistoryBrowser extends History {
     }
   }
 
-  /** Makes an entry for a place that the browser knows and the app doesn't: it was opened or loaded there. */
+  /** Makes an entry for a position that only the browser knows, as after the app was opened or reloaded there. */
   private adoptEntry(): void {
     const { location, document } = this.platform;
     this.replaceCurrentEntry(new HistoryEntry(this.position, document.title, URI.parse(location.href), {}));

@@ -4,13 +4,13 @@ import { URI } from "zcore/net/URI";
 /** What the app remembers of a page, so that going back shows it as it was left. */
 export interface HistoryEntryState {
   context?: unknown;
-  /** Paths whose pages have led on to this one, in its place. */
+  /** The paths of pages that have redirected to this one. */
   passed?: readonly string[];
   /** The page that was shown. */
   page?: unknown;
   /** The item that was shown while its page was on the way. */
   item?: unknown;
-  /** The screen or overlay that showed it. */
+  /** The screen, or else the overlay, that showed the page. */
   screen?: unknown;
   overlay?: unknown;
   lastModified?: number;
@@ -33,7 +33,7 @@ export class HistoryEntry extends StateEntity<number> {
     if (data) this.state.data = data;
   }
 
-  /** Whether both lead to the same place. Addresses without a host lie in this app, whatever else they say. */
+  /** Whether both lead to the same page. An address without a host is one of this app. */
   equals(address: URI | string): boolean {
     const other = address instanceof URI ? address : URI.parse(address);
     const { url } = this;

@@ -5,7 +5,7 @@ import {
 } from "store/api/app/notification/NotificationModel";
 import { expect, test } from "vitest";
 
-test("a notification says what its template does, but for its own words", () => {
+test("a notification's own fields replace those of its template", () => {
   const model = new NotificationModel();
   const template = { type: NotificationType.Warning, title: "Storage", subline: "Nearly full", data: 3 };
   model.register(new Notification("full", template));

@@ -11,7 +11,7 @@ export const NotificationType = enumeration({
 });
 export type NotificationType = EnumOf<typeof NotificationType>;
 
-/** What a notification says; the rest is its template's. */
+/** The fields of a notification. Its template fills those that are missing. */
 interface NotificationFields {
   readonly type?: NotificationType | null;
   readonly title?: string | null;
@@ -35,7 +35,7 @@ export class Notification extends Entity {
 
 /** The notifications: templates by id, and those that were raised, the newest on top. */
 export class NotificationModel extends StackModel<Notification> {
-  /** What the notification leaves open, its template says. */
+  /** Fills the notification's missing fields from its template, if it has one. */
   raise(notification: Notification): void {
     const template = this.get(notification.id);
     const { type, title, subline, data } = notification;

@@ -58,7 +58,7 @@ export class FilterFormatterImpl {
     return filter instanceof TSortFilter ? this.appendSortDirection(text, filter) : text;
   }
 
-  /** For subclasses that say which way the order goes. */
+  /** For subclasses that name the direction of the order. */
   appendSortDirection(text: string, _filter: TSortFilter): string {
     return text;
   }

@@ -50,7 +50,7 @@ export class Filters {
     return this.groups.find((group) => group.type === type) ?? null;
   }
 
-  /** Runs the update that is due now. */
+  /** Runs a pending update at once, without waiting for the next frame. */
   validate(): void {
     if (!this.scheduled) return;
     this.scheduled.remove();

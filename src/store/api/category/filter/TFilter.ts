@@ -2,7 +2,7 @@ import { TEntity } from "app/model/TEntity";
 
 /** One value by which a category can be narrowed. */
 export class TFilter extends TEntity {
-  /** A group whose default is this one has none. */
+  /** The default filter of a group that has none. */
   static readonly NULL: TFilter = new TFilter();
 
   /** Set by the group that holds the filter. */

@@ -15,7 +15,7 @@ export interface Definitions {
   readonly hasHD: boolean;
 }
 
-/** What to tell of the terms of an offer. */
+/** Which of an offer's terms to tell. */
 export interface Inclusions {
   readonly periods?: boolean;
   readonly maximums?: boolean;
@@ -122,7 +122,7 @@ export class OfferRightsFormatterImpl {
 
 export const OfferRightsFormatter = swappable(new OfferRightsFormatterImpl());
 
-/** Whole units only; less than one is told by its own words. */
+/** A period in whole units; `less` stands for a period shorter than one unit. */
 function period(minutes: number | null, length: number, unit: string, less: string, purpose: string): string {
   if (minutes === null || minutes <= 0) return "";
   return `${minutes < length ? less : counted(Math.floor(minutes / length), unit)} ${purpose}`;

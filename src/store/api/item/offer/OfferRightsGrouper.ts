@@ -22,7 +22,7 @@ export interface OfferGroup {
 
 /**
  * Sorts an item's offers into what a viewer can do: play, download, rent, buy, or wait. Each group has at most
- * one offer in SD and one in HD, and none that rights the viewer already holds make pointless.
+ * one offer in SD and one in HD, and none that is pointless beside the rights that the viewer already holds.
  */
 export class OfferRightsGrouperImpl {
   /** The offers of that ownership that the user could take, as the checkout lists them. */
@@ -60,7 +60,7 @@ export class OfferRightsGrouperImpl {
     return offers.length > 0 ? { type, offers } : null;
   }
 
-  /** What the user holds, then what the item offers. */
+  /** The user's entitlements, then the item's offers. */
   protected getValidOffers(item: TItem): TOfferRights[] {
     return [...(item.session?.entitlements ?? []), ...(item.offers ?? [])].filter(
       (rights) => rights.ownership !== OfferOwnership.None,
@@ -90,13 +90,13 @@ export class OfferRightsGrouperImpl {
     return OfferRightsUtil.hasEqualOrBetterRights(a, b, COMPARE_PRIMARY);
   }
 
-  /** One for each format: what the user holds before what is offered. */
+  /** One offer or entitlement for each format; entitlements take precedence. */
   private best(offers: TOfferRights[]): TOfferRights[] {
     const heldFirst = (rights: TOfferRights) => (rights instanceof TEntitlement ? 0 : 1);
     return byFormat(oneForEachFormat(sortBy(offers, heldFirst)));
   }
 
-  /** The cheapest for each format, without those that held rights cover. */
+  /** The cheapest offer for each format, unless the user's rights already cover it. */
   private cheapest(offers: TOfferRights[], held: TOfferRights[]): TOfferRights[] {
     const price = (rights: TOfferRights) => (rights instanceof TOffer ? rights.price : 0);
     const covered = (offer: TOfferRights) => held.some((right) => this.hasEqualOrBetterRights(right, offer));
@@ -114,7 +114,7 @@ function byFormat(offers: TOfferRights[]): TOfferRights[] {
   return sortBy(offers, (rights) => rights.format?.index ?? -1);
 }
 
-/** The first in SD and the first in HD, of whatever kind. */
+/** The first offer in SD and the first in any kind of HD. */
 function oneForEachFormat(offers: TOfferRights[]): TOfferRights[] {
   return offers.filter((offer, i) => offers.findIndex((other) => other.isHd() === offer.isHd()) === i);
 }

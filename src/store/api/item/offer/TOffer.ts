@@ -5,7 +5,7 @@ import { set } from "zcore/set";
 export const OfferAvailability = enumeration({ Available: null, ComingSoon: null });
 export type OfferAvailability = EnumOf<typeof OfferAvailability>;
 
-/** Rights that can be had, from when to when and at which price. */
+/** Rights that a user can get, with their price and the time in which they are offered. */
 export class TOffer extends TOfferRights {
   static override readonly NULL: TOffer = set(new TOffer(null, "null-offer"), {
     startDate: new Date(),

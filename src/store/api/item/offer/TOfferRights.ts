@@ -5,7 +5,7 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 export const OfferOwnership = enumeration({ Free: null, Rent: null, Buy: null, None: null });
 export type OfferOwnership = EnumOf<typeof OfferOwnership>;
 
-/** The better the later. */
+/** Formats by quality, the lowest first. */
 export const OfferFormat = enumeration({ SD: null, HD: null, HD720: null, HD1080: null });
 export type OfferFormat = EnumOf<typeof OfferFormat>;
 

@@ -90,7 +90,7 @@ function makeReceiver() {
       for (const update of updates) update(true);
     },
     hasLoaded: () => loaded(media as unknown as CastMedia),
-    /** What it was told since the last look. */
+    /** The calls to the television since the last look. */
     told: () => calls.splice(0),
   };
 }
@@ -130,7 +130,7 @@ test("another film waits until the television has ended the one it plays", () =>
   expect(told()).toEqual(["leave"]);
 });
 
-test("a film that comes after the session was left is none of ours", () => {
+test("a film that loads only after the session was left is ignored", () => {
   const { controller, connect, hasLoaded } = makeReceiver();
   connect();
   controller.loadMedia("new");
@@ -139,7 +139,7 @@ test("a film that comes after the session was left is none of ours", () => {
   expect(controller.mediaState).toBe(MediaState.Idle);
 });
 
-test("moves within what the television plays", () => {
+test("seeks in the film that the television plays", () => {
   const { controller, connect, told } = makeReceiver();
   controller.seekMedia(5, MediaState.Playing);
   connect();

@@ -10,7 +10,7 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 
-/** The "type" of what the app and the receiver say to each other. */
+/** The types of the messages between the app and the receiver. */
 export const CastMessageType = {
   RequestMetadata: "REQUEST_METADATA",
   Metadata: "METADATA",
@@ -42,7 +42,7 @@ export class CastSenderModel {
   protected readonly staticPaths = need(StaticPaths);
   protected readonly sitemap = need(Sitemap);
 
-  /** What the receiver says went wrong. */
+  /** Announces errors that the receiver reports. */
   readonly errored = new Signal1<unknown>();
   currentMetadata: Metadata | null = null;
 
@@ -79,7 +79,7 @@ export class CastSenderModel {
     this.requestVideoCast();
   }
 
-  // What the receiver needs of the service behind the store, which puts its own in.
+  // Values of the service that the receiver needs. A subclass for the service overrides these methods.
 
   protected getAccessToken(): unknown {
     return null;
@@ -128,7 +128,7 @@ export class CastSenderModel {
     };
   }
 
-  /** Tells the receiver who casts. Nobody casts on after signing out. */
+  /** Tells the receiver which profile casts, and leaves the session after a sign-out. */
   private updateSessionState(): void {
     const { account, activeProfile } = this.accountModel;
     if (!this.connected || activeProfile === TProfile.PENDING) return;
@@ -140,7 +140,7 @@ export class CastSenderModel {
       accountId: account?.id ?? null,
       profileId: activeProfile.id,
       trackUsage: account?.trackUsage ?? false,
-      liceneProxyUrl: this.getliceneProxyUrl(), // the receiver spells it so too
+      liceneProxyUrl: this.getliceneProxyUrl(), // misspelt, as in the receiver
     });
   }
 
@@ -181,7 +181,7 @@ export class CastSenderModel {
         this.errored.dispatch(value);
         this.controller.stopMedia();
         break;
-      default: // nothing that concerns us
+      default: // other messages need no answer
     }
   }
 
