@@ -37,7 +37,7 @@ export default defineConfig(
       "@typescript-eslint/no-misused-promises": ["error", { checksVoidReturn: false }],
       "@typescript-eslint/no-misused-spread": "error",
       "@typescript-eslint/no-this-alias": "off",
-      // It takes the first value of a property for the only one: `NONE as ScaleMode`.
+      // The rule takes a property's first value for its only one, and refuses `NONE as ScaleMode`.
       "@typescript-eslint/no-unnecessary-type-assertion": "off",
       "@typescript-eslint/no-unsafe-argument": "off",
       "@typescript-eslint/no-unused-vars": "off",
@@ -77,7 +77,7 @@ export default defineConfig(
     },
   },
   {
-    // Runs before anybody knows how old the browser is.
+    // These scripts run before anybody knows how old the browser is.
     files: ["www/**/*.js"],
     languageOptions: { ecmaVersion: 5, sourceType: "script" },
   },

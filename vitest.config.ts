@@ -38,11 +38,11 @@ export default defineConfig({
   oxc: { typescript: {} },
   server: { host: "127.0.0.1" },
   test: {
-    // A busy machine is no fault: what fails by it alone passes the second time.
+    // A test that fails only because the machine is busy passes the second time.
     retry: 1,
     testTimeout: 30_000,
     expect: { poll: { timeout: 10_000 } },
-    browser: { connectTimeout: 300_000 }, // read here alone, not in the projects
+    browser: { connectTimeout: 300_000 }, // has an effect here, but not in the projects
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),
       inPage("page-tablet", "tablet", "src/**/*.tablet.test.ts"),

@@ -16,7 +16,7 @@ export interface Picture {
   height: number;
   drawing: string;
   parts?: Part[];
-  /** How many pixels of the file make one of the manifest: 2, else it is blurred on every phone. */
+  /** Pixels of the file for each pixel of the manifest. 2 by default: with 1, a picture is blurred on a phone. */
   scale?: number;
 }
 

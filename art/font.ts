@@ -48,7 +48,7 @@ export async function iconFont(): Promise<Uint8Array> {
   return woff2.compress(undated(font.toArrayBuffer()));
 }
 
-/** Without the moment of writing: drawn twice, the font has the same bytes. */
+/** Blanks the time of writing, so that an unchanged font keeps its bytes. */
 function undated(font: ArrayBuffer): Uint8Array {
   const bytes = Buffer.from(font);
   const head = bytes.readUInt32BE(bytes.indexOf("head") + 8);

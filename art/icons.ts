@@ -57,7 +57,7 @@ const shackle = "M8 11V7.5a4 4 0 0 1 8 0";
 const lockBody = frame(4.5, 10, 15, 11.5).add(point(12, 15.75, 1.5));
 
 const television = frame(2, 6, 20, 15);
-/** Its stripes are as wide as a line, so that they last at 16 pixels. */
+/** The clapper's stripes are as wide as a line, so that they still show at 16 pixels. */
 const clapper = line("M4.2 7.2L20 3", 3.6).cut(line("M8.6 2l2.4 7M14.4.5l2.4 7", 1.6));
 const speaker = area("M4.5 9.8h3L12 6v12l-4.5-3.8h-3z", 1);
 

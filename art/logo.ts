@@ -34,6 +34,6 @@ export function logo(x: number, y: number, size: number): string {
   return letters.map((shape) => paint(put(shape))).join("") + paint(put(button), brand) + paint(put(play));
 }
 
-/** For the page and the launcher: the first letter. */
+/** The first letter of the name, as the icon of the page and the launcher. */
 export const appIcon =
   paint(box(0, 0, 192, 192, 36), brand) + paint(line("M0 0L38 94L76 0", 28).skew(10).move(59, 49));

@@ -48,7 +48,7 @@ function flatten(contour: Contour): Point[] {
 const edges = (polygon: Point[]) =>
   polygon.map((from, index): [Point, Point] => [from, polygon[(index + 1) % polygon.length] ?? from]);
 
-/** On a page, where y grows downwards. */
+/** Whether the polygon runs clockwise on a page, where y grows downwards. */
 const turnsRight = (polygon: Point[]) =>
   edges(polygon).reduce((sum, [[ax, ay], [bx, by]]) => sum + ax * by - bx * ay, 0) > 0;
 

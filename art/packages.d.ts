@@ -31,7 +31,7 @@ declare module "opentype.js/dist/opentype.mjs" {
     lineTo(x: number, y: number): void;
     curveTo(x1: number, y1: number, x2: number, y2: number, x: number, y: number): void;
     close(): void;
-    /** The points of each come in the order of an SVG path. */
+    /** Each command gives its points in the order of an SVG path. */
     commands: { type: string; x?: number; y?: number }[];
   }
   export class Glyph {

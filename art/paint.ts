@@ -35,7 +35,7 @@ export const png = (width: number, height: number, drawing: string, scale: numbe
     .png({ palette: true, quality: 98, dither: 0, effort: 10, compressionLevel: 9 })
     .toBuffer();
 
-/** Dark gradients show bands of other colours in anything coarser. */
+/** Draws a JPEG of high quality: in a coarser one, dark gradients show bands of other colours. */
 export const jpeg = (width: number, height: number, drawing: string): Promise<Buffer> =>
   sharp(svg(width, height, drawing), { density })
     .jpeg({ quality: 92, chromaSubsampling: "4:4:4", mozjpeg: true })

@@ -31,7 +31,7 @@ export class Meter {
 
   /** What the page needs for the work: milliseconds, bytes of its heap, and how often it was laid out. */
   async use(work: () => Promise<unknown>): Promise<{ time: number; heap: number; layouts: number }> {
-    // The garbage of what came before is not this work's.
+    // Collects the garbage of earlier work first, so that it isn't counted here.
     await this.page.evaluate(() => (globalThis as { gc?: (o: object) => void }).gc?.({ type: "minor" }));
     const before = await this.read();
     await work();

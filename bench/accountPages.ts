@@ -50,7 +50,7 @@ export async function countAccountPages(browser: Browser, dir: string): Promise<
   return all;
 }
 
-/** Leaves again after so many milliseconds, and waits as long. */
+/** Opens a page, leaves it after so many milliseconds, and waits as long again. */
 async function visit(page: Page, path: string, time: number) {
   await page.evaluate((path) => {
     window.launchUrl = `vantori://${path}`;

@@ -47,7 +47,7 @@ function show(picture: HTMLImageElement, url: string) {
 const waiting: (() => void)[] = [];
 let loading = 0;
 
-/** Three at a time, as the store does: else a page's last pictures would hold up those in sight. */
+/** Loads three pictures at a time, as the store does: else a page's last ones would hold up those in sight. */
 function loadInTurn(picture: HTMLImageElement, url: string) {
   waiting.push(() => {
     loading++;

@@ -10,7 +10,7 @@ import { sendPhotographs } from "./photographs";
 export interface HomeCosts {
   /** Page elements in the layout: at first, and with the page scrolled to its end. */
   readonly elements: readonly [first: number, atEnd: number];
-  /** The shares of frames dropped, also while nothing happens: so many the machine drops by itself. */
+  /** The shares of frames dropped. `resting` tells how many the machine drops while nothing happens. */
   readonly dropped: { readonly sideways: number; readonly down: number; readonly resting: number };
   /** How long the page's thread works until home is back, in milliseconds. */
   readonly back: readonly number[];

@@ -58,7 +58,7 @@ export async function run(): Promise<void> {
 
     await compare("new picture and title in 100 of 1,000 tiles", async (side, run) => {
       await show(side, 1000);
-      await meter.collectGarbage(); // else it goes on collecting what making the tiles has left
+      await meter.collectGarbage(); // else garbage from making the tiles is collected while time is taken
       const { time } = await meter.use(() => page.evaluate((run) => window.bench.renew(100, run), run));
       await clear();
       return time;
@@ -106,7 +106,7 @@ async function idle(page: Page, meter: Meter) {
   const frames = 100_000;
   await meter.slowDown(4);
   let time = 0;
-  // First until the browser has made quick code of it.
+  // The first run has the browser compile the code, so that the second one shows its usual speed.
   await page.evaluate((frames) => window.bench.idle(frames), frames);
   const { heap } = await meter.use(async () => {
     time = await page.evaluate((frames) => window.bench.idle(frames), frames);
@@ -174,7 +174,7 @@ async function compare(name: string, cost: (side: Side, run: number) => Promise<
   print(name, `${(toolkit / hand).toFixed(2)} x  (${toolkit.toFixed(1)} ms, by hand ${hand.toFixed(1)} ms)`);
 }
 
-/** On a phone four times as slow. */
+/** Prints what the pages of items cost on a phone four times as slow. */
 async function itemPages(browser: Browser, dir: string) {
   const { tap, episodes, frame, kept } = await measureItemPages(browser, dir);
   const ms = (times: readonly number[]) => `${median(times).toFixed(0)} ms`;
@@ -188,7 +188,7 @@ async function itemPages(browser: Browser, dir: string) {
   print("kept of twenty films opened and left", `${mb(kept.data)}  (and ${mb(kept.code)} of compiled code)`);
 }
 
-/** The first digit of a card's number also takes the hint away. */
+/** Prints how often typing a card's number lays the page out. The first digit also takes the hint away. */
 async function typing(browser: Browser, dir: string) {
   const { layouts, requests } = await measureTyping(browser, dir);
   const [first, ...others] = layouts;

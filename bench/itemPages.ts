@@ -119,7 +119,7 @@ async function leave(page: Page) {
   await settle(page);
 }
 
-/** From the link, or else from the next tap, until the page is about to draw such an element with that text. */
+/** Marks the time from the link, or else the next tap, until the page is about to draw an element with that text. */
 function untilShown(page: Page, selector: string, text: string, link?: string): Promise<void> {
   return page.evaluate(
     async ([selector, text, link]) => {
@@ -150,7 +150,7 @@ interface TraceEvent {
   readonly name: string;
   readonly pid: number;
   readonly tid: number;
-  /** In microseconds, as are the lengths: by the clock, and of the thread alone. */
+  /** The start in microseconds, as are the lengths: `dur` by the clock, `tdur` of the thread's own work. */
   readonly ts: number;
   readonly dur?: number;
   readonly tdur?: number;
@@ -158,8 +158,8 @@ interface TraceEvent {
 }
 
 /**
- * How long it took until the frame was drawn in which `untilShown` ended, and the longest task, whatever else the
- * machine did meanwhile. The page itself can't tell: its timers and messages wait while further frames are due.
+ * Measures the time until the frame in which `untilShown` ended was drawn, and the thread's own work in its longest
+ * task. The page itself can't tell: its timers and messages wait while further frames are due.
  */
 async function trace(browser: Browser, page: Page, work: () => Promise<void>) {
   const categories = ["disabled-by-default-devtools.timeline", "blink.user_timing"];

@@ -3,7 +3,7 @@ import { Desk } from "../e2e/Desk";
 import { staySignedIn } from "../e2e/staySignedIn";
 import { host } from "../tools/host.js";
 
-/** What is left of a former start: how many seconds its tokens hold, or null for none. */
+/** For how many seconds the tokens of a former start still hold, or null for none. */
 const users = { "signed out": null, "signed in": 3600, "signed in, tokens to renew": 1 };
 
 /**

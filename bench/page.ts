@@ -19,7 +19,7 @@ let visits = 0;
 const bench = {
   show: (side: Side, count: number) => drawn(() => shown.push(sides[side](count))),
 
-  /** The same with pictures that the browser doesn't hold yet, until the last one is drawn. */
+  /** Shows tiles whose pictures the browser doesn't hold yet, until the last one is drawn. */
   async load(side: Side, count: number): Promise<void> {
     const loaded = new Promise<void>((resolve) => {
       let missing = count;
@@ -74,7 +74,7 @@ const bench = {
     return end - start;
   },
 
-  /** On a page of so many tiles: the milliseconds that one bookmark takes, and that a look at all of them takes. */
+  /** The milliseconds that a bookmark takes on a page of so many tiles, and that updating all tiles takes. */
   marks(tiles: number): [one: number, all: number] {
     const shelf = new Shelf(tiles);
     const time = (times: number, work: (film: number) => void) => {

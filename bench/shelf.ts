@@ -49,7 +49,7 @@ export class Shelf {
     this.session.refresh();
   }
 
-  /** Takes the service's answer as it comes. */
+  /** Loads the resume points from the text of a service's answer. */
   resume(answer: string): void {
     this.session.loadResumePoints((new JsonTranscoder().decode(answer) as ProfileSessionRecord).ResumePoints);
   }

@@ -36,7 +36,7 @@ export function makeWithToolkit(count: number, visit?: number): Tiles {
   };
 }
 
-/** Apart from the tiles, which what stays here would keep alive. */
+/** Sets the resolver in a function of its own: made beside the tiles, it would keep them alive. */
 function resolvePictures(visit?: number) {
   const resolveImageUrl = ({ id }: { id: string }) => pictureOf(Number(id), visit);
   ImageResolver.resolver = {

@@ -15,7 +15,7 @@
   /** The script halves of the plug-ins. @type {Record<string, unknown>} */
   const modules = {};
 
-  /** Once the app has asked for it. @type {typeof import("./player.js") | null} */
+  /** The player's module, loaded by the app's first call to it. @type {typeof import("./player.js") | null} */
   let player = null;
   /** @type {ReturnType<typeof loadPlayer> | null} */
   let playerLoad = null;
@@ -77,13 +77,13 @@
     document.dispatchEvent(new Event(name));
   }
 
-  /** One promise for all calls keeps their order. */
+  /** Loads the player. All calls wait for one promise, which keeps their order. */
   async function loadPlayer() {
     player = await import("./player.js");
     return player;
   }
 
-  /** Whoever listens for "deviceready" later gets it at once. */
+  /** Fires "deviceready", and has listeners that are added later called at once. */
   function announceReady() {
     const listen = document.addEventListener.bind(document);
     document.addEventListener = (
@@ -98,7 +98,7 @@
   }
 
   /**
-   * The web view keeps its agent when the page is loaded again; here, where the browser lets a page store anything.
+   * Sets the user agent, and stores it where the browser allows: a web view keeps it when the page loads again.
    * @param {string | null} agent
    */
   function setUserAgent(agent) {

@@ -17,7 +17,7 @@ const style = `
     background: none; font: inherit; }
 `;
 
-/** Those who are told of every report, by what they asked with. @type {Record<string, Answer | null>} */
+/** The callbacks that hear every report, by the action that registered them. @type {Record<string, Answer | null>} */
 const listeners = {};
 
 /** What "prepare" has said: title, start in seconds, address, licence. @type {readonly any[]} */
@@ -49,7 +49,7 @@ const enter = (name) => listeners.setEventListener?.(name);
 function open() {
   close?.();
   const [title, start, source] = film;
-  // Beside the app's body, which hears nothing of what happens here.
+  // The player stands beside the page's body, so that the app hears none of its events.
   const host = document.documentElement.appendChild(document.createElement("div"));
   const root = host.attachShadow({ mode: "open" });
   root.innerHTML = `

@@ -13,11 +13,11 @@ export interface Reply {
   type?: string;
   headers?: Record<string, string>;
   body?: string | Buffer;
-  /** Milliseconds to wait before it leaves. */
+  /** Milliseconds to wait before the reply is sent. */
   delay?: number;
-  /** Close the connection instead. */
+  /** Whether to close the connection instead of replying. */
   drop?: boolean;
-  /** A part of it may be asked for. */
+  /** Whether a request may ask for a part of the body. */
   ranges?: boolean;
 }
 
@@ -74,7 +74,7 @@ export class Service {
     const account = world.tokens.peek(ask.bearer)?.claims.userAccountId;
     const key = JSON.stringify([ask.verb, address, body, account]);
     const reply = world.answers.get(key) ?? this.ask(ask, world, from);
-    if (reply.status < 400) world.answers.set(key, reply); // what was refused has changed nothing
+    if (reply.status < 400) world.answers.set(key, reply); // a refused request has changed nothing
     return reply;
   }
 
@@ -122,7 +122,7 @@ function faulty({ status, code, message }: Fault): Reply | undefined {
     : json(status, new Refusal(status, code, message ?? "Switched to fail."));
 }
 
-/** The answer as the fault leaves it. */
+/** Spoils a reply in the way that the fault asks for. */
 function spoilt(reply: Reply, fault: Fault | undefined): Reply {
   if (fault?.answer === "dropped") return { ...reply, drop: true };
   if (fault?.answer === "broken") return { ...reply, body: String(reply.body ?? "").slice(0, 40) };

@@ -25,7 +25,7 @@ export class World {
   tokens!: Tokens;
   letters!: Letter[];
   redeemed!: Set<string>;
-  /** The answer to each change that was made and said when it was tried. */
+  /** Answers to changes that carried the time of their try. A repeated change gets its first answer. */
   answers!: Map<string, Reply>;
   /** What the app has told of its use, newest last. */
   hits!: Record<string, string>[];
@@ -71,7 +71,7 @@ export class World {
     return this.openProfile(this.grant(ask, "UserProfile", scope));
   }
 
-  /** Whom a token of either kind speaks for. */
+  /** The account behind an account or profile token of this scope, and the profile behind a profile token. */
   either(ask: Ask, scope: Scope): { account: Account; profile?: Profile } {
     const grant = this.read(ask);
     if (grant.claims.sub !== scope) throw refused.forbidden(`This needs a token for ${scope}.`);

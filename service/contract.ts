@@ -83,7 +83,7 @@ export interface Contract {
 
   // The token of a link that was sent by mail.
   "POST ConfirmUserAccount": Call<null>;
-  /** Or the account's Settings token. */
+  /** Takes the account's Settings token, too. */
   "POST ChangePassword": Call<null, { Email: string; Password: string }>;
 
   // Account token, scope Catalog.
@@ -99,7 +99,7 @@ export interface Contract {
   "POST Devices()/RenameDevice": Call<null, { Label: string }>;
   "POST Devices()/UnregisterDevice": Call<null>;
   "GET Purchases": Call<List<Purchase>>;
-  /** Signed out, without a token, for what is free and for trailers. Nothing playable: an empty list. */
+  /** Needs no token for free titles and trailers. The list is empty where nothing may be played. */
   "POST Items()/GetPlaybackFiles": Call<List<PlaybackFile>, WantedFile>;
   "POST Items()/GetDownloadFile": Call<List<PlaybackFile>, WantedFile>;
   "POST Items()/DownloadCompleted": Call<null, { FileType: string }>;
@@ -123,7 +123,7 @@ export interface Contract {
   "GET ResumePoints": Call<List<ResumePoint & { Item?: Item }>>;
   "GET ResumePoints/$count": Call<number>;
   "POST ResumePoints": Call<ResumePoint, NewResumePoint>;
-  /** Position 0 clears; the record stays. */
+  /** Position 0 clears the resume point, but keeps its record. */
   "PUT ResumePoints()": Call<ResumePoint, NewResumePoint>;
   /** 1 to 10. */
   "POST Items()/RateItem": Call<null, { value: number }>;
@@ -133,14 +133,14 @@ export interface Contract {
     Pick<PlaybackSession, "SystemCheck">,
     PlaybackSession & { Position: number; PlaybackDevice: string }
   >;
-  /** Signed out, without a token. */
+  /** Needs no token while signed out. */
   "GET SmilFile": Call<Playlist>;
 
   // Profile token, scope Settings.
   "POST CreateUserProfile": Call<Profile, ProfileEdit>;
   /**
-   * Or the account's Settings token. The primary profile edits all. Only the keys sent change; an empty list lifts a
-   * limit.
+   * Takes the account's Settings token, too. The primary profile edits all profiles. Only the keys sent change; an
+   * empty list lifts a limit.
    */
   "MERGE UserProfiles()": Call<null, ProfileEdit & { IsActive?: boolean }>;
   "POST ChangePinCode": Call<null, { PinCode: string }>;
@@ -258,7 +258,7 @@ export interface Item {
   Metadata?: Metadata;
 }
 
-/** Of what only some kinds have, as `EpisodeNumber`, a part can't be selected: it comes with the whole. */
+/** Fields that only some kinds of title have, such as `EpisodeNumber`, can't be selected alone. */
 export interface Metadata {
   ReleaseYear?: string;
   Copyright?: string;
@@ -314,7 +314,7 @@ export type ImageClass =
   | "IconWhite"
   | "IconBlack";
 
-/** What an offer and an entitlement both say about playing. */
+/** The terms of playing, in offers and in entitlements. */
 export interface Rights {
   OwnershipType: "Free" | "Rent" | "Buy" | "Subscription";
   DeliveryType: "Stream" | "Download" | "StreamOrDownload" | "ProgressiveDownload";

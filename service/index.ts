@@ -75,7 +75,7 @@ function permit(response: ServerResponse): void {
 
 async function answer(service: Service, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const body = await text(request).catch(() => null);
-  if (body === null) return; // who asked has hung up
+  if (body === null) return; // the client has hung up
   const { method = "GET", url: address = "/", headers } = request;
   const origin = `http://${headers.host}`;
   const reply = service.answer({ method, address, headers, body }, origin);
@@ -84,7 +84,7 @@ async function answer(service: Service, request: IncomingMessage, response: Serv
   else send(ready, response);
 }
 
-/** Players ask for a film piece by piece. */
+/** Answers with a part of the body: players ask for a film piece by piece. */
 function part(reply: Reply, range: string | undefined): Reply {
   const body = Buffer.from(reply.body ?? "");
   const headers = { "Accept-Ranges": "bytes" };
@@ -103,7 +103,7 @@ function part(reply: Reply, range: string | undefined): Reply {
 
 function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {
   if (drop) {
-    // A browser that hears nothing at all on a connection it has used before sends the request once more by itself.
+    // Begins an answer, as a browser repeats its request when a reused connection closes without any.
     response.writeHead(200, { "Content-Length": 1 });
     response.flushHeaders();
     response.socket?.end();

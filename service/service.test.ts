@@ -414,7 +414,7 @@ describe("signing in", () => {
 });
 
 describe("a profile", () => {
-  test("keeps bookmarks, ratings and resume points, and a cleared one no longer counts", async () => {
+  test("keeps bookmarks, ratings and resume points, and leaves out cleared points", async () => {
     const client = await new Client("marks").signIn("new");
     const token = client.token("UserProfile");
     const UserProfileId = "new-1";
@@ -459,7 +459,7 @@ describe("a profile", () => {
     expect([await shows("season"), await shows("episode")]).toEqual([["2008"], ["2003"]]);
   });
 
-  test("changes by the fields that are sent and no others", async () => {
+  test("changes only in the fields that are sent", async () => {
     const client = await new Client("edits").signIn("family", "Settings,Catalog");
     const kid = async () => {
       const account = await client.ask<Account>("GET", "UserAccounts('family')?$expand=UserProfiles", {
@@ -575,7 +575,7 @@ describe("watching and buying", () => {
     expect(await client.refusal("POST", "Items('1001')/Checkout", { token, body })).toBe("400/700");
   });
 
-  test("what is sent again with the time of its try is done once, and answered as it was", async () => {
+  test("a change repeated with the time of its try is made once, and gets the first answer", async () => {
     const client = await new Client("twice").signIn("family", "Commerce,Catalog");
     const token = client.token("UserProfile", "Commerce", "family-1");
     const body = {
@@ -609,7 +609,7 @@ describe("watching and buying", () => {
     expect(await client.ask("POST", "TopupWallet", { token, body })).toMatchObject({ Balance: 44.99 });
   });
 
-  test("registers five devices, and none beyond them that was registered before", async () => {
+  test("registers five devices and refuses a sixth, even one that was registered before", async () => {
     const client = await new Client("devices").signIn("ada");
     const register = (SerialNumber: string) => {
       const body = { DeviceTypeId: "mobile", Label: "Phone", SerialNumber };
@@ -743,7 +743,7 @@ describe("the desk", () => {
     });
   });
 
-  test("goes on after what it can't read, and when who asks hangs up", async () => {
+  test("goes on after requests that it can't read, and after a client that hangs up", async () => {
     const headers = { Expect: "100-continue", "Content-Length": 9 };
     const hasty = request(`${service.url}/set`, { method: "POST", headers }).on("error", () => undefined);
     hasty.flushHeaders();

@@ -14,7 +14,7 @@ import { Input } from "zui/event/Input";
 import { InputMode } from "zui/event/InputMode";
 import { Lib } from "zui/Lib";
 
-/** The way from the phone's word that it is ready to the first screen. What fails on it is done without. */
+/** Starts the app once the phone is ready. Whatever fails on the way to the first screen is left out. */
 export class Main {
   private readonly reported = new Set<string>();
 
@@ -27,7 +27,7 @@ export class Main {
     document.addEventListener("deviceready", () => this.detectDevice(), { once: true });
   }
 
-  /** Once for one message: a fault in every frame would leave no way out of the box. */
+  /** Shows each message once: a fault in every frame would open the box again and again. */
   private showError(message: string): void {
     if (this.reported.has(message)) return;
     this.reported.add(message);

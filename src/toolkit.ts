@@ -13,7 +13,7 @@ import { Lib } from "zui/Lib";
 
 const { library } = AssetDisplay;
 
-/** Pictures and fonts first: what shows them takes its size from them. */
+/** Loads pictures and fonts before the page is shown, as displays take their size from them. */
 function load([manifest, ...others]: readonly string[]): void {
   if (manifest === undefined) {
     void loadFonts().then(show);

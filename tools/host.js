@@ -19,7 +19,7 @@ export async function host({ port = 0, dir, ready } = {}) {
   const app = await serve({ port, dir, ready, settings });
   const { origin } = new URL(app.url);
 
-  /** Nobody measures who tries the app here. @param {string} place */
+  /** The app's settings at a place, without analytics: nobody who tries the app is measured. @param {string} place */
   function settings(place) {
     const device = place === "tablet" ? "tablet" : "mobile";
     return { ...module.serviceSettings(backEndUrl, origin, device), gaToken: "" };

@@ -29,7 +29,7 @@ function builder() {
   }
 }
 
-/** What a release of its own sets: who sends it push messages, and its id in the app store. */
+/** The settings of a release: the sender of its push messages, and its id in the app store. */
 const settings = {
   gcmSenderId: process.env.GCM_SENDER_ID ?? "000000000000",
   appPackage: process.env.APP_PACKAGE ?? "com.vantori.au",

@@ -2,8 +2,8 @@ import { spawn } from "node:child_process";
 import { existsSync, readFileSync, rmSync } from "node:fs";
 
 /**
- * A command of an installed package. `report` is the file that a test runner leaves its figures in. `cache` is
- * a file of earlier findings that may be outdated: a failure counts only once it shows without it.
+ * A command of an installed package. `report` is the file that a test runner leaves its figures in. `cache` is a file
+ * of earlier findings that may be outdated: a step that fails with it runs again without it.
  * @typedef {{ name: string, command: string, report?: string, cache?: string }} Step
  * @typedef {{ passed: number, failed: number }} Figures
  */

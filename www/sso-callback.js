@@ -14,7 +14,7 @@
   }
 
   if (values.status === "Success" && window.opener) {
-    // To the app alone, should another site have taken its place in that window.
+    // Sends the token to the app's own origin alone: another site may have taken its place in that window.
     window.opener.postMessage({ identityToken: decodeURIComponent(values.token) }, location.origin);
   }
   if (values.status === "Success" || values.status === "Cancelled") {

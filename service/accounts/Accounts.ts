@@ -6,7 +6,7 @@ export interface Account {
   email: string;
   password: string;
   state: "open" | "locked" | "disabled" | "unconfirmed";
-  /** Its tokens are never renewed. */
+  /** Whether the account's tokens are never renewed. */
   refusesRenewal?: boolean;
   primaryProfileId: string;
   profiles: Profile[];
@@ -30,7 +30,7 @@ export interface Profile extends Omit<wire.Profile, "HasPinCode"> {
 }
 
 export interface Instrument extends wire.PaymentInstrument {
-  /** Refused whenever it is to pay. */
+  /** Whether the bank refuses every payment with it. */
   refuses?: boolean;
 }
 

@@ -52,7 +52,7 @@ export class Tokens {
     });
   }
 
-  /** For the link in a letter. */
+  /** The token for the link in a letter. */
   forLink(account: Account, sub: "ConfirmUserAccount" | "ChangePassword", device: DeviceType): Token {
     return this.issue("ChangePassword", { sub, userAccountId: account.id, email: account.email, device });
   }
@@ -61,14 +61,14 @@ export class Tokens {
     return this.issue("Identity", { sub: "Identity", ...person });
   }
 
-  /** One that this service doesn't know counts as expired too: the client then obtains a new one. */
+  /** The grant of a valid token. An unknown token counts as expired, so that the client obtains a new one. */
   read(text: string): Grant {
     const grant = this.grants.get(text);
     if (!grant || grant.expires <= this.now()) throw refused.expired();
     return grant;
   }
 
-  /** The grant, whether or not it still counts. */
+  /** The grant of a token, even of an expired one. */
   peek(text: string | undefined): Grant | undefined {
     return text === undefined ? undefined : this.grants.get(text);
   }
@@ -82,12 +82,12 @@ export class Tokens {
     return this.issue(grant.type, subject);
   }
 
-  /** The token of a letter works once. */
+  /** Ends the token of a letter, which works once. */
   spend(grant: Grant): void {
     grant.expires = 0;
   }
 
-  /** Tokens issued so far no longer count, though their claims say so: what a slow device clock meets. */
+  /** Expires all tokens issued so far, though their claims say otherwise, as a device with a slow clock sees it. */
   expireAll(): void {
     for (const grant of this.grants.values()) grant.expires = Math.min(grant.expires, this.now());
   }

@@ -41,8 +41,8 @@ const RULES: Record<string, Rule> = {
 const ADDRESS = ["AddressLine1", "AddressLine2", "City", "Country", "Postcode", "State"] as const;
 
 /**
- * Takes over the fields that the body names, all of them or none. Who signs in with the profile's address needs one,
- * and must be of age.
+ * Takes over the fields that the body names, all of them or none. The primary profile must have an e-mail address,
+ * and be of age.
  */
 export function editProfile(
   profile: Profile,

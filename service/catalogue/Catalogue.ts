@@ -3,7 +3,7 @@ import type { Sheet } from "../pictures/compose";
 
 /** Everything that can be browsed, as it stands today. */
 export class Catalogue {
-  /** All but the minutes, which only their own list shows. */
+  /** All titles but those of "One-Minute Windows", which only their own list shows. */
   readonly items: Item[];
   private readonly byId = new Map<string, Item>();
   private readonly children = new Map<string, Item[]>();
@@ -48,7 +48,7 @@ export class Catalogue {
 
   readonly isSimulcast = ({ Badges }: Item): boolean => Badges?.includes("Simulcast") ?? false;
 
-  /** Gone within the week. */
+  /** Whether a film or show leaves within the week. */
   readonly endingSoon = ({ ItemType, Offers = [] }: Item): boolean => {
     const week = this.now + 7 * 24 * 60 * 60 * 1000;
     return (ItemType === "movie" || ItemType === "show") && Offers.some(({ End }) => Date.parse(End) <= week);

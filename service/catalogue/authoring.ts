@@ -16,7 +16,7 @@ interface Title {
   genres: string;
   tagline: string;
   short: string;
-  /** Goes on where `short` stops. */
+  /** Continues the synopsis where `short` stops. */
   more: string;
   /** "Maren Adeyo as Tamsin; Tobias Quill as the Judge" */
   cast: string;
@@ -24,9 +24,9 @@ interface Title {
   writer?: string;
   /** Any of plus, free, rent and buy. */
   offers: string;
-  /** Days since it came. */
+  /** Days since the title was added. */
   added?: number;
-  /** Days until it goes. */
+  /** Days until the title leaves. */
   leaves?: number;
   /** Shown on the hero. */
   badge?: string;
@@ -35,7 +35,7 @@ interface Title {
 
 export interface Film extends Title {
   minutes: number;
-  /** Its record names pictures for a hero, but nobody can find them. */
+  /** Whether the record names hero pictures that don't exist. */
   lostHero?: boolean;
 }
 

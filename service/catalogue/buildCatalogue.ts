@@ -272,7 +272,7 @@ class Builder {
     };
   }
 
-  /** `worth` films at once: a season costs more, an episode less. */
+  /** The offers of a title that costs as much as `worth` films: a season more than one, an episode less. */
   private offers(
     { offers, added = 200, leaves }: Pick<Film, "offers" | "added" | "leaves">,
     id: string,
@@ -317,7 +317,7 @@ class Builder {
     ];
   }
 
-  /** At nine in the morning, but midnight for today: what came today is there from the day's first moment on. */
+  /** The date so many days ago at nine in the morning. Today counts from midnight, so that it has always begun. */
   private daysAgo(days: number): string {
     return isoDate(days ? this.midnight - days * DAY + 9 * 60 * 60 * 1000 : this.midnight);
   }

@@ -64,7 +64,7 @@ const SKIES: [name: string, palette: PaletteName, says: string][] = [
 export interface Minute {
   id: string;
   title: string;
-  /** What its picture says: a small line and a large one. */
+  /** The small line in the picture; `place` is the large one. */
   moment: string;
   place: string;
   short: string;

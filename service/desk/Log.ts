@@ -1,14 +1,14 @@
 import type { Grant } from "../accounts/Tokens";
 import type { Ask, Json } from "../wire/Ask";
 
-/** What the service was asked, as tests and people read it. */
+/** A request to the service, as tests and people read it. */
 export interface Entry {
   /** Counts up from 1. */
   number: number;
   /** Milliseconds since 1970. */
   time: number;
   service: "Data" | "Cdn";
-  /** What travelled, and the verb that it stood for. */
+  /** The HTTP method that was sent; `verb` is the one that it stood for. */
   method: string;
   verb: string;
   /** With keys, decoded: "Items('1012')/ChildItems". */

@@ -9,7 +9,7 @@ import type { Fault, Settings } from "./Switches";
 
 const read = (name: string) => readFileSync(new URL(name, import.meta.url));
 
-/** From the least to the most that each may be. */
+/** The smallest and the largest value of each number. */
 const NUMBERS: Record<string, [number, number]> = {
   delay: [0, 600_000],
   status: [200, 599],

@@ -9,7 +9,7 @@ export class Stage {
   readonly x: number;
   readonly ground: number;
   readonly size: number;
-  /** One number for what is decided once. */
+  /** A random number for choices that are made once in a picture. */
   readonly choice: number;
   private readonly defs: string[] = [];
 
@@ -18,7 +18,7 @@ export class Stage {
     readonly h: number,
     readonly c: Palette,
     place: { x: number; ground: number; size: number },
-    /** The same numbers for the same title, always. */
+    /** Random numbers that are always the same for the same title. */
     readonly random: () => number,
   ) {
     ({ x: this.x, ground: this.ground, size: this.size } = place);

@@ -38,7 +38,7 @@ export interface Art {
 
 export interface Sheet {
   art: Art;
-  /** Nothing is lettered without one. */
+  /** Without a title, the picture has no letters. */
   title?: string;
   kicker?: string;
   /** The app writes no title over its heroes, so they carry it themselves. */
@@ -90,7 +90,7 @@ function figure({ figure, scale = 1, lift = 0 }: Art, { c, x, ground, size }: St
   return `<g transform="${place}">${scene.treat?.(drawn) ?? drawn}</g>`;
 }
 
-/** The letters alone, on nothing. */
+/** The title's letters alone, on a transparent ground. */
 function logo(title: string, { type, palette }: Art, kind: ImageClass, w: number, h: number): string {
   const { light, ink, spark } = palettes[palette];
   const colour = kind === "LogoBlack" ? ink : light;

@@ -185,7 +185,7 @@ export const snail: Figure = ({ main, side, mark, spark }) =>
   line("M44 58Q50 52 54 60Q54 70 42 70Q28 68 28 54Q32 38 50 38Q68 42 66 64Q60 84 40 84", mark, 4) +
   ring(44, 58, 32, side, 2);
 
-/** Mostly hair, with one eye that hopes not to be seen. */
+/** A shy monster with one eye, mostly hair. */
 export const monster: Figure = ({ main, side, mark, spark }) =>
   shape("M22 30Q6 20 8 -4Q22 2 36 18ZM78 30Q94 20 92 -4Q78 2 64 18Z", spark) +
   shape(

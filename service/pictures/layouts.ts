@@ -14,7 +14,7 @@ export interface Layout {
   x: number;
   ground: number;
   size: number;
-  /** In place of the title's own. */
+  /** A scene in place of the title's own. */
   scene?: (stage: Stage) => Scene;
   over: (stage: Stage, scene: Scene, words: Words) => string;
 }
@@ -160,7 +160,7 @@ function inks({ c, choice }: Stage, flat: boolean): { panel: string; colour: str
   return { panel, colour: c.light, accent: standingOut(panel, [c.spark, c.soft, c.light]) };
 }
 
-/** The first that reads well on this ground, or the last. */
+/** The first colour that reads well on this ground, or the last one. */
 function standingOut(ground: string, colours: string[]): string {
   const clear = (colour: string) => Math.abs(darkness(ground) - darkness(colour)) > 0.35;
   return colours.find(clear) ?? colours.at(-1) ?? ground;

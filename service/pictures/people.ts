@@ -78,7 +78,7 @@ export const climber: Figure = ({ main, side, mark, spark }) =>
   line("M56 44L72 46L78 36M74 30L84 40", main, 3.4) +
   line("M60 50Q76 66 108 34", mark, 0.9);
 
-/** Somebody small, far away: what makes the rest look big. */
+/** A small person far away, who makes the scene look big. */
 export const walker: Figure = ({ main, side }) =>
   shape("M49 99L48.5 91L47.5 90Q47 86.5 49.5 86H51Q53 86.5 52.5 90L51.5 91L52 99H51L50.3 93L50 99Z", main) +
   disc(50.2, 84.6, 1.4, main) +

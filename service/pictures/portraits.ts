@@ -6,7 +6,7 @@ import type { Figure } from "./things";
  * The shoulders go on below the ground, so that whatever covers the feet of others covers them.
  */
 
-/** Neck, coat, face and its shadow side; then what makes somebody of it. */
+/** A head from the front: neck, coat and face with its shadow side, then the features in `rest`. */
 const front =
   (rest: Figure): Figure =>
   (tones) =>
@@ -17,7 +17,7 @@ const front =
     shape("M50 10C70 10 75 26 74 44C73 62 62 79 50 79V62L57 58L50 36Z", tones.shade) +
     rest(tones);
 
-/** What comes twice in a face, as far from its middle at the left as at the right. */
+/** Draws a pair, such as eyes, equally far to the left and right of the face's middle. */
 const twice = (aside: number, draw: (x: number) => string) => draw(50 - aside) + draw(50 + aside);
 const eyes = (colour: string) => twice(11, (x) => disc(x, 45, 2.4, colour));
 const smile = (colour: string) => line("M42 67Q50 72 58 67", colour, 1.8);
@@ -79,7 +79,7 @@ export const detective = front(
     line("M38 72L16 88L34 110L50 96L66 110L84 88L62 72", mark, 1.1, 0.7),
 );
 
-/** A crown made for somebody else. */
+/** A boy with a crown too large for him. */
 export const boyKing = front(
   ({ main, side, mark, skin, spark }) =>
     shape("M23 50Q14 46 15 54Q17 64 27 62ZM77 50Q86 46 85 54Q83 64 73 62Z", skin) +
@@ -168,7 +168,7 @@ export const listener = front(
 const PROFILE =
   "M46 6Q68 5 73 24Q75 29 73 34Q78 43 83 48Q83 52 77 52Q80 54 79 57L76 59Q80 61 77 65Q76 67 77 70Q76 79 65 78Q58 78 58 84L60 92Q92 98 99 122V170H1V122Q6 100 33 92Q37 82 31 72Q18 56 20 34Q24 7 46 6Z";
 
-/** With two long pins in her hair. */
+/** A woman with two long pins in her hair. */
 export const hostess: Figure = ({ main, side, mark, spark }) =>
   shape(PROFILE, main) +
   disc(30, 0, 17, main) +
@@ -197,11 +197,11 @@ export const constable: Figure = ({ main, side, mark, spark }) =>
   shape("M56 110L50 118L56 140L62 118Z", spark) +
   line("M10 112L30 104", side, 2);
 
-/** A head in profile somewhere else, smaller, with what belongs to it. */
+/** A smaller head in profile at another place; `rest` holds its hair and clothes. */
 const beside = (x: number, y: number, scale: number, colour: string, rest: string) =>
   `<g transform="translate(${x} ${y})scale(${scale})">${shape(PROFILE, colour)}${rest}</g>`;
 
-/** He looks at her; she looks at tomorrow. */
+/** A couple in profile: he looks at her, she looks ahead. */
 export const pair: Figure = ({ main, side, mark, shade }) =>
   beside(
     38,

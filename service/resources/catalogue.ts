@@ -58,7 +58,7 @@ export const catalogue = {
     return plainList(groups.sort((a, b) => a.Id.localeCompare(b.Id)));
   },
 
-  /** The filter names the title that they are for. */
+  /** The filter names the title to recommend others for. */
   "GET RecommendedItems": (ask, { catalogue }) => {
     const [, id = ""] = /TargetItemId eq '((?:[^']|'')*)'/.exec(ask.option("$filter") ?? "") ?? [];
     const target = catalogue.item(id.replace(/''/g, "'"));

@@ -81,7 +81,7 @@ export const playback = {
   },
 } satisfies Partial<Resources>;
 
-/** What the region check reads at the film's own address. */
+/** The playlist that the region check reads at the film's own address. */
 export function regionCheck(options: URLSearchParams): string {
   return options.get("mode") === "region-refused"
     ? smilDocument(
@@ -159,7 +159,7 @@ function film(source: string, id: string, title: string, home: string): string {
   );
 }
 
-/** What the head says of them, and the one that comes first. */
+/** The playlist's advertisements: the schedule in its head, and the one before the film. */
 function advertisements(home: string): [head: string, preRoll: string] {
   const schedule = `${home}/breaks?film=1&amp;amp;pod=2`;
   return [

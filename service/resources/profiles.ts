@@ -196,7 +196,7 @@ function move(point: ResumePoint, ask: Ask, now: string): ResumePoint {
   return point;
 }
 
-/** A cleared point keeps its record, but nobody is in the middle of anything. */
+/** Leaves out cleared resume points, which keep their records at position 0. */
 function started(points: ResumePoint[]): ResumePoint[] {
   return points.filter(({ Position }) => Position > 0);
 }

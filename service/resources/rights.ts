@@ -249,7 +249,7 @@ function deviceOf(ask: Ask, world: World): Device {
   return device;
 }
 
-/** What a profile sees: the primary one also the wallets of the others, which it may fill. */
+/** The instruments that a profile sees. The primary one also sees the wallets of the others, to fill them. */
 function known(account: Account, profile: Profile): Instrument[] {
   return profile.Id === account.primaryProfileId ? account.instruments : usable(account, profile);
 }
@@ -278,7 +278,7 @@ function walletOf(world: World, account: Account, profileId?: string): Instrumen
   return wallet;
 }
 
-/** One instrument is named for a payment. When it is a card, the wallet's credit goes first. */
+/** Charges the instrument that the payment names. Before a card, the wallet's credit is used up. */
 function pay(instrument: Instrument, price: number, wallets: Instrument[]): void {
   const wallet = isWallet(instrument) ? instrument : wallets.find(({ Balance }) => cents(Balance) > 0);
   const credit = Math.min(cents(wallet?.Balance), cents(price));

@@ -3,7 +3,7 @@ import { refused, Refusal } from "./Refusal";
 
 export type Json = null | boolean | number | string | Json[] | { [name: string]: Json };
 
-/** What travelled, before anybody has looked at it. */
+/** A request as it was received. */
 export interface Envelope {
   method: string;
   /** Path and query as sent. */
@@ -12,7 +12,7 @@ export interface Envelope {
   body: string;
 }
 
-/** What the address says, beside the envelope. */
+/** The parts of a request's address. */
 export interface Target {
   /** Resource and query, behind the service's base. */
   resource: string;
@@ -30,7 +30,7 @@ const SEGMENT = /^([$\w]+)(?:\((.*)\))?$/s;
 export class Ask {
   /** The verb that the request stands for, whatever travelled. */
   readonly verb: string;
-  /** Whether a header names it. */
+  /** Whether a header names the verb. */
   readonly overridden: boolean;
   /** "Items()/ChildItems" for `Items('m-1')/ChildItems`. */
   readonly pattern: string;

@@ -15,7 +15,7 @@ export type Test = (record: object) => boolean;
 type Value = unknown;
 type Scope = { record: unknown; names: Map<string, unknown> };
 type Term = (scope: Scope) => Value;
-/** A term, and the kind of record that it gives, if it does. */
+/** A term, with the kind of record that it gives where it gives one. */
 type Path = { term: Term; kind?: Kind | undefined };
 
 const TOKEN = /\s*('(?:[^']|'')*'|-?\d+(?:\.\d+)?|[A-Za-z_$][\w.]*|[()/,:])/gy;
@@ -43,7 +43,7 @@ export function filter(text: string | undefined, kind: Kind): Test {
   return (record) => term({ record, names: new Map() }) === true;
 }
 
-/** Follows "Metadata/ReleaseYear". */
+/** Reads the value at a path such as "Metadata/ReleaseYear". */
 export function pathOf(text: string, kind: Kind): (record: object) => Value {
   const term = new Reader(text, kind).read();
   return (record) => term({ record, names: new Map() });
@@ -62,7 +62,7 @@ const collator = new Intl.Collator("en", { numeric: true, sensitivity: "base" })
 class Reader {
   private readonly tokens: string[] = [];
   private at = 0;
-  /** What the names inside an `any` or `all` stand for. */
+  /** The kinds of record that the names inside an `any` or `all` stand for. */
   private readonly names = new Map<string, Kind | undefined>();
 
   constructor(

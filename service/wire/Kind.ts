@@ -2,9 +2,9 @@ import { Refusal } from "./Refusal";
 
 type Kinds = Record<string, Kind>;
 
-/** The links to follow, each with those behind it. */
+/** The links to expand, each with further links behind it. */
 type Expanded = Map<string, Expanded>;
-/** The names to keep, with those below each; null keeps it whole. */
+/** The fields to keep, each with the fields to keep inside it, or null for all. */
 type Selected = Map<string, Selected | null>;
 
 /**
@@ -18,7 +18,7 @@ export class Kind {
     fields: string,
     private readonly links: Kinds = {},
     private readonly parts: Kinds = {},
-    /** What only some of the records have. An expression reaches it through a cast. */
+    /** Special kinds that only some of the records are. An expression reaches their fields through a cast. */
     private readonly casts: Kinds = {},
   ) {
     this.fields = new Set(fields.split(" "));

@@ -3,13 +3,13 @@ import type { Entry } from "../desk/Log";
 import type { Ask } from "./Ask";
 import { refused, Refusal } from "./Refusal";
 
-/** Who looks, which format and which build of the app: all requests may say so. */
+/** The options that every request may carry: who looks, the format, and the build of the app. */
 const COMMON = ["v", "t", "$format", "device", "subscriptions", "rating"];
 
 const RECORD = ["$select", "$expand"];
 const LIST = [...RECORD, "$filter", "$orderby", "$skip", "$top", "$inlinecount"];
 
-/** What else a resource may be told in its address. */
+/** The further options that each resource accepts. */
 const OPTIONS: Partial<Record<Resource, readonly string[]>> = {
   "GET Configurations": LIST,
   "GET Items": LIST,

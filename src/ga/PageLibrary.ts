@@ -1,12 +1,15 @@
 /** The one foreign address of the analytics, for scripts and hits. The page's policy lists its host. */
 export const ANALYTICS_HOST = "https://www.google-analytics.com";
 
-/** Hits beyond so many waiting commands are lost: nobody may ever come for them. */
+/** How many commands wait for the library at most, as it may never come. Further hits are lost. */
 const MOST_COMMANDS = 500;
 
 interface Commands {
   (...command: unknown[]): void;
-  /** What waits for the library, and since when. The library puts its own function in place of ours. */
+  /**
+   * The commands that wait for the library; `l` is the time when it was embedded. The library replaces the function
+   * by its own.
+   */
   q?: unknown[][];
   l?: number;
 }
@@ -28,7 +31,7 @@ export const PageLibrary = {
     return (window.ga?.q?.length ?? 0) < MOST_COMMANDS;
   },
 
-  /** From here on commands are taken. */
+  /** Begins to take commands for the library. */
   embed(): void {
     if (window.ga) return;
     const waiting: unknown[][] = [];

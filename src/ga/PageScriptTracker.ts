@@ -4,7 +4,7 @@ import { numbersOf, type ParameterType, stringToParameter } from "ga/ParameterTy
 type Name = ParameterType["name"];
 type Fields = Record<string, unknown>;
 
-/** What the library keeps for all that follows. */
+/** The fields that the library keeps for all later hits. */
 const KEPT: Partial<Record<Name, string>> = {
   UserId: "userId",
   AnonymizeIp: "anonymizeIp",
@@ -39,7 +39,7 @@ const KEPT: Partial<Record<Name, string>> = {
   CampaignId: "campaignId",
 };
 
-/** What goes with the hit alone. */
+/** The fields that are sent with one hit alone. */
 const SENT: Partial<Record<Name, string>> = {
   ItemName: "name",
   ItemPrice: "price",
@@ -62,14 +62,14 @@ const SENT: Partial<Record<Name, string>> = {
   TimingLabel: "timingLabel",
 };
 
-/** What has been done with the products. */
+/** The fields that tell what was done with the products. */
 const ACTION: Partial<Record<Name, string>> = {
   ProductActionList: "list",
   CheckoutStep: "step",
   CheckoutOption: "option",
 };
 
-/** With the enhanced commerce a part of the action, else of the hit. */
+/** The fields of a sale: with enhanced commerce a part of the action, else of the hit. */
 const SALE: Partial<Record<Name, string>> = {
   TransactionId: "id",
   TransactionAffiliation: "affiliation",
@@ -79,7 +79,7 @@ const SALE: Partial<Record<Name, string>> = {
   TransactionCouponCode: "coupon",
 };
 
-/** Of products, impressions and promotions, by what follows these words in the parameter's name. */
+/** The fields of products, impressions and promotions, by the rest of a parameter's name: "Id" for `ProductId`. */
 const GOODS: Partial<Record<string, string>> = {
   Id: "id",
   Name: "name",
@@ -98,7 +98,7 @@ const GOODS: Partial<Record<string, string>> = {
 const FLAG = /^(AnonymizeIp|NonInteractionHit|JavaEnabled|ExceptionFatal)$/;
 const INTEGER = /^(CheckoutStep|EventValue|TimingValue|\w+Quantity|(Product|Impression)Position)$/;
 
-/** Tells the page's library a hit, in its own words: what it is to keep, then the products, then the hit. */
+/** Hands a hit to the page's library as commands: first the values to keep, then the products, then the hit. */
 export class PageScriptTracker {
   private readonly action: Fields = {};
   private readonly hit: Fields = {};
@@ -159,7 +159,7 @@ export class PageScriptTracker {
     return (this.lists[number] ??= { products: [] });
   }
 
-  // `forEach` passes over the places that nothing was read for.
+  // The lists may have holes, which `forEach` passes over.
 
   private sendEcommerce(): void {
     this.lists.forEach(({ name, products }) =>

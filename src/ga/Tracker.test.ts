@@ -16,11 +16,11 @@ function reset(): void {
 beforeEach(reset);
 afterEach(reset);
 
-/** What waits for the library, without the trackers' names. */
+/** The commands that wait for the library, without the trackers' names. */
 const commands = () =>
   window.ga!.q!.map(([name, ...values]) => [String(name).replace(/^t\d+\./, ""), ...values]);
 
-test("a tracker introduces itself to the library, and the page by no more than its place", () => {
+test("a tracker registers with the library, and sends the page's address without its parameters", () => {
   const analytics = new GoogleAnalytics();
   const tracker = analytics.getTracker(ID);
   expect(analytics.getTracker(ID, { enableEnhancedEcommerce: false })).toBe(tracker);
@@ -44,7 +44,7 @@ test("hits wait for the library, but not without end", () => {
   expect(waiting.at(-1)![0]).toBe("send"); // none is cut short
 });
 
-test("with the library a hit goes by the tracker's user, who can go again", () => {
+test("hits through the library carry the tracker's user until that is taken back", () => {
   const tracker = new Tracker(ID);
   const before = commands().length;
   tracker.set(ParameterType.UserId, "ada");
@@ -79,7 +79,7 @@ test("without enhanced commerce a sale is sent as a whole", () => {
   ]);
 });
 
-test("without the library the collector is asked, one hit after another, for the same client each run", () => {
+test("without the library, hits go to the collector one by one, with the same client id in each run", () => {
   const sent: ManualHttp[] = [];
   const run = () =>
     new Tracker(ID, { forceMeasurementProtocol: true }, (url) => {

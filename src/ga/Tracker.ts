@@ -60,7 +60,7 @@ export class Tracker {
     this.common.set(parameter, value);
   }
 
-  /** As in `tell("Timing", { category: "Start", variable: "load", value: 1200 })`. */
+  /** Sends a hit: `tell("Timing", { category: "Start", variable: "load", value: 1200 })`. */
   tell<T extends HitType>(type: T, fields: HitFields<T>): Loader | null {
     return this.track(new HitBuilder(type, fields).build());
   }
@@ -75,7 +75,7 @@ export class Tracker {
     return loaders;
   }
 
-  /** Answers with the request, where the collector is asked without the library. */
+  /** Sends a hit. Without the library it goes straight to the collector, by the loader that is returned. */
   track(hit: Hit): Loader | null {
     const common = this.common.build();
     if (PageLibrary.isPresent) {
@@ -100,7 +100,7 @@ export class Tracker {
     window.ga?.("create", this.trackingId, "auto", { name: this.name });
     if (enableDisplayFeatures) this.command("require", "displayfeatures");
     this.command("require", enableEnhancedEcommerce ? "ec" : "ecommerce");
-    // Else the library tells the page's whole address, with all that lets somebody in.
+    // By default the library sends the page's whole address, which may hold tokens.
     this.command("set", "location", location.href.replace(/[?#].*/, ""));
   }
 
@@ -108,7 +108,7 @@ export class Tracker {
     window.ga?.(`${this.name}.${name}`, ...values);
   }
 
-  /** The same in every run. */
+  /** An id for the installed app, the same in every run. */
   private clientId(): string {
     const storage = new LocalStorage(this.trackingId);
     if (!storage.exists(CLIENT_ID)) {

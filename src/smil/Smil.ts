@@ -4,7 +4,7 @@ import type { SmilError } from "smil/SmilError";
 
 /** A playlist. */
 export class Smil extends Base {
-  /** What the app can play. */
+  /** The features of playlists that the app supports. */
   static readonly config = {
     baseProfiles: new Set(["Tiny"]),
     modules: new Set(
@@ -20,7 +20,7 @@ export class Smil extends Base {
         "CustomTestAttributes",
       ].map((name) => `http://www.w3.org/2008/SMIL30/${name}`),
     ),
-    /** By their uids. */
+    /** The results of custom tests by their uids, in place of their default states. */
     customTests: new Map<string, boolean>(),
     systemTests: new SystemTests(),
   };

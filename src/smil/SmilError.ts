@@ -2,7 +2,7 @@ import { Exception } from "zcore/exception/Exception";
 
 const UNDEFINED = "Undefined Error.";
 
-/** From 1000 on a playlist is good for playing all the same. */
+/** The messages by code. From 1000 on, the playlist can be played all the same. */
 const messages: Partial<Record<number, string>> = {
   100: "XML parsing error.",
   200: "SMIL parsing error.",
@@ -26,7 +26,7 @@ export class SmilError extends Exception {
 
   constructor(
     code = 0,
-    /** Where, or what. */
+    /** The place or value that the error is about. */
     readonly customData: string | null = null,
   ) {
     super(messages[code] ?? UNDEFINED);

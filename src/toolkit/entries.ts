@@ -19,7 +19,7 @@ import { set } from "zcore/set";
 import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
 
-/** What nothing in the store shows today. */
+/** Kinds of page entries that no page of the demo store shows. */
 export function entries(): Section {
   ImageResolver.resolver = artwork;
   const unsupported = set(new UnsupportedPageEntryView(), { fill: new Color(0x23303a) });
@@ -33,7 +33,7 @@ export function entries(): Section {
   ]);
 }
 
-/** The whole banner, as large as there is room for it. A page begins it with its columns. */
+/** The whole banner, scaled to the width of its frame. */
 function upsell(): Display {
   const view = set(new AnonymousUpsellView(), { left: null, right: null });
   const banner = view.getChildAt(0)!;

@@ -21,7 +21,7 @@ import { StringValidator } from "zui/validator/StringValidator";
 
 const WIDEST = 400;
 const genres = ["Comedy", "Crime", "Documentary", "Drama", "Family", "Science fiction"];
-/** What the browser may fill in. */
+/** The browser's names for values that it may fill in. */
 const known = { name: "name", email: "email", password: "new-password", repeated: "new-password" };
 const countries = ["Australia", "Canada", "Ireland", "New Zealand", "United Kingdom"];
 
@@ -71,7 +71,7 @@ class Film extends FormDataBase {
   }
 }
 
-/** On the ground of the store, as its pages have it. */
+/** A form on the ground of the store, as its pages show it. */
 class StoreForm extends StorefrontForm {
   constructor() {
     super();

@@ -57,7 +57,7 @@ class FilmRow extends DataComponent {
   }
 
   protected override updateData(film: number): void {
-    this.keyline.visible = film > 0; // the frame has a line there
+    this.keyline.visible = film > 0; // above the first row, the frame has its own line
     this.setAttribute("aria-posinset", String(film + 1));
     this.title.truncate(titleOf(film));
     this.length.value = `${film + 1}  ·  ${lengthOf(film)}`;
@@ -79,7 +79,7 @@ export function lists(): Section {
   );
 }
 
-/** Rows are made as they come into view, and used again. */
+/** A list whose rows are made as they come into view, and used again. */
 function longList(): Display {
   const frame = box(paper, { left: 0, right: 0, height: 384, stroke: new Color(line), strokeThickness: 1 });
   const list = frame.addChild(new VirtualListCollection(), { all: 1 });

@@ -11,7 +11,7 @@ import { Injector } from "zinject/Injector";
 const injector = new Injector();
 injector.mapSingleton(AccountModel);
 
-/** Somebody who has bookmarks and has begun to watch. */
+/** A profile with bookmarks and resume points. */
 export const profile = injector.instantiate(ItemSessionModel);
 profile.itemBookmarks.set("2", "bookmark");
 profile.itemBookmarks.set("3", ItemSession.BOOKMARK_PENDING);
@@ -24,7 +24,7 @@ export function film(number: number, id = String(number)): TItem {
   return set(made, { classification: rating, releaseYear: String(1990 + number) });
 }
 
-/** As the service does it. */
+/** Sets or removes a bookmark after a moment, as the service does. */
 export function saveBookmark({ id }: TItem): void {
   const wasBookmarked = profile.itemBookmarks.has(id);
   profile.itemBookmarks.set(id, ItemSession.BOOKMARK_PENDING);

@@ -34,7 +34,7 @@ export function texts(): Section {
   );
 }
 
-/** Something with its name above it. */
+/** Displays with their name above them. */
 export function labelled(name: string, ...things: readonly Display[]): Display {
   return column(8, text(name, looks.caption), ...things);
 }
@@ -45,7 +45,7 @@ function cut(lines: number) {
   return shown;
 }
 
-/** What is typed shows as a text. */
+/** An input for markup, with the text that it makes below. */
 function markup(): Display {
   const typed = new TextInput(new TextInputSkin(theme));
   typed.left = typed.right = 0;

@@ -72,7 +72,7 @@ function shown(name: string, item: TItem, imageType: ImageType | null = null): D
   return framed(name, set(new VantoriPackshotButton(), { imageType }), item);
 }
 
-/** On the dark ground of the store. */
+/** A named tile on the dark ground of the store. */
 function framed(name: string, button: PackshotButtonBase, item: TItem): Display {
   button.data = item;
   button.validate();

@@ -5,10 +5,10 @@ export const Config = {
   versionMaxExclusive: 4,
   /** How many documents may lead to a single ad. */
   maxWrapperDepth: 10,
-  /** In seconds, for one document and for all that lead to a break's ads. */
+  /** Time limits in seconds: for one document, and for all documents of a break. */
   maxRequestDuration: 3,
   maxTotalRequestsDuration: 7,
-  /** Stands before the addresses that are to go through it; null for none. */
+  /** The proxy's address, which is put before the encoded address to load; null for no proxy. */
   proxy: null as string | null,
   proxyVmap: true,
   proxyVast: true,

@@ -1,11 +1,11 @@
 import type { Ad, TrackingError } from "vast/data/ads";
 import { TTrackable } from "vast/data/tracking";
 
-/** The ads that a request has led to. Its own events are for each of them. */
+/** The ads that a request has led to. Events added here are for each of them. */
 export class Vast extends TTrackable {
-  /** Play one after another. */
+  /** Ads that play one after another. */
   readonly adPod: readonly Ad[];
-  /** To choose from. */
+  /** Ads to choose from. */
   readonly adBuffet: readonly Ad[];
   inheritedEvents = false;
 
@@ -18,7 +18,7 @@ export class Vast extends TTrackable {
     this.adBuffet = ads.filter(({ sequence }) => sequence <= 0);
   }
 
-  /** Hands the events down to what is shown. */
+  /** Hands the events down to the creatives of all ads. */
   inheritEvents(): void {
     if (this.inheritedEvents) throw new Error("Cannot call inheritEvents more than once");
     this.inheritedEvents = true;

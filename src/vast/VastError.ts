@@ -37,12 +37,12 @@ export class VastError extends Exception {
   static readonly DEFAULT_ERROR = 900;
 
   readonly code: number;
-  /** The document that it is about. */
+  /** The document that the error is about. */
   uri: string | null = null;
 
   constructor(
     code: number = VastError.DEFAULT_ERROR,
-    /** Where, or what. */
+    /** The place or value that the error is about. */
     readonly customData: string | null = null,
     detail = "",
     more: Messages = {},

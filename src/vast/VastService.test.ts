@@ -149,7 +149,7 @@ test("a wrapper that leads back to itself is given up after ten times", async ()
   expect(errorsOf(result)).toEqual([[302, "error-loop"]]);
 });
 
-test("what isn't there when the time is over is left out", async () => {
+test("ads that haven't come when the time is over are left out", async () => {
   const slow = ["a", "b", "c", "d"].map((name, i) => wrapper(name, i + 2));
   const result = (await request({ top: vast(inLine("there", 1), ...slow) })) as Vast;
   expect(http.sent.map(({ url }) => url)).toEqual(["top", "a", "b", "c"]); // 3 + 3 + 1 seconds
@@ -171,7 +171,7 @@ test.each<[string, Server, object]>([
   expect(await request(server)).toMatchObject(error);
 });
 
-test("follows nothing where that is forbidden", async () => {
+test("follows no wrapper where that is forbidden", async () => {
   const service = new VastService(http);
   service.followRedirects = false;
   expect(await request({ top: vast(wrapper("next")) }, service)).toMatchObject({ code: 302 });
@@ -184,7 +184,7 @@ test("only the newest request is answered", async () => {
   expect(idsOf(result)).toEqual([[], ["new"]]);
 });
 
-test("what is shown knows whom to tell, all along the way to it", async () => {
+test("an ad takes over the events of all documents that led to it", async () => {
   const result = (await request({
     top: vast(wrapper("next", 1)),
     next: vast(wrapper("last")),
@@ -202,7 +202,7 @@ test("what is shown knows whom to tell, all along the way to it", async () => {
   expect(() => result.inheritEvents()).toThrow("Cannot call inheritEvents more than once");
 });
 
-test("an address to call has its values, through the proxy where there is one", () => {
+test("a tracking address has its values filled in, through the proxy where there is one", () => {
   const template =
     "//ads/[ERRORCODE]?t=%5BCONTENTPLAYHEAD%5D&c=[CACHEBUSTING]&a=[ASSETURI]&m=%5bERROR_MESSAGE%5d&[OWN]";
   const values = { errorCode: 402, playTime: 65.5, assetURI: "[ERRORCODE]&", errorMessage: "Not here" };

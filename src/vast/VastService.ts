@@ -6,11 +6,11 @@ import { Exception } from "zcore/exception/Exception";
 import type { HttpRequest } from "zloader/HttpLoader";
 import { Signal1 } from "zsignal/Signal";
 
-/** Finds the ads for a break. A newer request ends the one before, of which nothing more is heard. */
+/** Finds the ads for a break. A newer request ends the one before, which is then never answered. */
 export class VastService {
   readonly completed = new Signal1<Vast>();
   readonly failed = new Signal1<VastError>();
-  /** Whether other documents may have the ads. */
+  /** Whether to follow wrappers to other documents. */
   followRedirects = true;
   private running: VastRequest | null = null;
 
@@ -20,7 +20,7 @@ export class VastService {
     void this.run(uri);
   }
 
-  /** The same for a document that is there already. */
+  /** Finds the ads of a document that has been read already. */
   resolveVastResponse(response: VastResponse): void {
     void this.run(response);
   }

@@ -115,7 +115,7 @@ test("fails where no answer comes, or a refusal", async () => {
   });
 });
 
-test("an address hears of an error in its own terms", () => {
+test("an error address has the error's code and message filled in", () => {
   const error = { code: 1003, info: "AdBreak type not supported." };
   expect(errorAddress("//ads/[ERROR_CODE]?[ERROR_MESSAGE]&[ERRORCODE]", error)).toBe(
     "//ads/1003?AdBreak%20type%20not%20supported.&[ERRORCODE]",

@@ -9,7 +9,7 @@ import { Exception } from "zcore/exception/Exception";
 import type { HttpRequest } from "zloader/HttpLoader";
 import { Signal1 } from "zsignal/Signal";
 
-/** Finds out when a film is to be interrupted. Only the newest request is answered. */
+/** Loads the schedule of a film's ad breaks. Only the newest request is answered. */
 export class VmapService {
   readonly completed = new Signal1<Vmap>();
   readonly failed = new Signal1<VastError>();
@@ -41,7 +41,7 @@ export class VmapService {
   }
 }
 
-/** The address that is told of an error in a break. */
+/** The address to call for an error in a break, with its macros filled in. */
 export function errorAddress(template: string, { code, info }: { code: number; info: string }): string {
   return fillMacros(template, { ERROR_CODE: String(code), ERROR_MESSAGE: info });
 }

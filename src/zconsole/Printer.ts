@@ -32,7 +32,7 @@ const colors: Record<LogLevel["name"], ConsoleColor> = {
   error: ConsoleColor.red,
 };
 
-/** Sets the lines of a log: where they come from, once for all lines in a row from there, and further in by group. */
+/** Lays out the lines of a log: indented by group, and with their origin once for all lines in a row from there. */
 export abstract class PrinterBase implements Printer {
   printPosition = true;
   printLineNumbers = true;

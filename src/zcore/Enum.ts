@@ -34,7 +34,7 @@ export type EnumOf<E> = {
   [N in keyof E]: E[N] extends (...args: never[]) => infer V ? V : E[N];
 }[keyof E];
 
-/** A script leaves out an enumeration of which it needs only the type. */
+/** Without side effects, a script leaves out an enumeration of which it needs only the type. */
 /* @__NO_SIDE_EFFECTS__ */
 export function enumeration<const M extends Record<string, Member>>(members: M): Enumeration<M> {
   const made: Record<string, unknown> = {};
@@ -80,7 +80,7 @@ export function isOf<E extends object>(enumeration: E, value: unknown): value is
   return isEnumValue(value) && value.of === enumeration;
 }
 
-/** The same member of the same enumeration with the same arguments; anything else by identity. */
+/** Whether both are the same member of an enumeration with the same arguments. Other values must be identical. */
 export function same(a: unknown, b: unknown): boolean {
   return compare(a, b, same);
 }

@@ -7,8 +7,8 @@ export type Class<T = unknown> = abstract new (...args: never[]) => T;
 export type Constructor<T = unknown> = new () => T;
 
 /**
- * What a value is asked for by: its class; for texts, numbers, flags, lists and maps `String`, `Number`,
- * `Boolean`, `Array` and `Map`; for the value of an enumeration that enumeration.
+ * The token that a value is asked for by: its class, or `String`, `Number`, `Boolean`, `Array` and `Map` for texts,
+ * numbers, flags, lists and maps. For the value of an enumeration it is the enumeration.
  */
 export type Token<T> = T extends string
   ? StringConstructor

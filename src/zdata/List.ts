@@ -21,10 +21,10 @@ export interface List<T> extends Collection<T, ListEvent> {
   readonly length: number;
   readonly first: T;
   readonly last: T;
-  /** Off around a batch of changes: nobody hears of them, not even afterwards. */
+  /** Whether changes are announced. Those made while this is off are not announced afterwards, either. */
   eventsEnabled: boolean;
   get(index: number): T;
-  /** Answers the old value. */
+  /** Returns the old value. */
   set(index: number, value: T): T;
   setAll(index: number, values: Iterable<T>): T[];
   insert(index: number, value: T): void;

@@ -3,10 +3,10 @@ import { ArgumentException } from "zcore/exception/Exception";
 /** Five years, in seconds. */
 const LIFETIME = 157_680_000;
 
-/** Where the maps are kept: as much of the web view's storage as is used. */
+/** The parts of the web view's storage that maps are kept with. */
 type Medium = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-/** The window, as far as it keeps anything. */
+/** The parts of the window that can keep something. */
 interface Page {
   readonly localStorage: Medium;
   readonly sessionStorage: Medium;
@@ -86,7 +86,7 @@ export class LocalStorage {
     return [...this.hash.values()].values();
   }
 
-  /** What a full storage refuses is there until the page goes, and what was saved before stays. */
+  /** Saves the map. A full storage keeps its former values, and the new ones last as long as the page. */
   save(): void {
     const text = JSON.stringify([...this.hash]);
     try {
@@ -110,7 +110,7 @@ export class LocalStorage {
     try {
       return new Map(JSON.parse(this.medium?.getItem(this.namespace) || "[]") as [string, unknown][]);
     } catch {
-      return new Map(); // somebody else's text
+      return new Map(); // the text was not written by `save`
     }
   }
 }

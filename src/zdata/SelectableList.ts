@@ -5,7 +5,7 @@ import type { ListEvent } from "zdata/ListEvent";
 import type { EventSignal } from "zsignal/EventSignal";
 import { Signal1 } from "zsignal/Signal";
 
-/** Before every ordinary listener, so that these find the selection put right. */
+/** The priority of the list's own listener: it corrects the selection before others hear of a change. */
 const FIRST = 1000;
 
 /**
@@ -158,7 +158,7 @@ export class SelectableList<T> implements List<T> {
     return this.clamped(this.source.removeAll(values));
   }
 
-  /** Something is selected exactly when there is something to select. */
+  /** Selects the first value where none was selected, and nothing in an empty list. */
   private settle(): void {
     if (this.isEmpty()) this.selectedIndex = -1;
     else if (this.selection < 0) this.selectedIndex = 0;

@@ -71,14 +71,14 @@ export class Stack<T> implements Collection<T> {
     this.pushAll(values);
   }
 
-  /** In place of what lies at that depth and above. */
+  /** Puts the value at that depth, in place of all values there and above. */
   pushAtDepth(depth: number, value: T): void {
     this.checkDepth(depth);
     this.cut(depth);
     this.push(value);
   }
 
-  /** Directly on the existing value, in place of what lies above it. */
+  /** Puts the value directly on the existing one, in place of all values above that. */
   pushAtValue(existing: T, value: T): void {
     const depth = this.depthOf(existing);
     this.checkDepth(depth);
@@ -103,7 +103,7 @@ export class Stack<T> implements Collection<T> {
     this.cut(depth + 1);
   }
 
-  /** Takes the topmost of equal values. */
+  /** Removes the value, the topmost one where it is there several times. */
   remove(value: T): boolean {
     const depth = this.depthOf(value);
     if (depth < 0) return false;

@@ -79,7 +79,7 @@ test("a full storage keeps what was saved before", () => {
   expect([saved.get("place"), new LocalStorage("app.Places").get("place")]).toEqual([2, 1]);
 });
 
-test("a text that somebody else has left is no map", () => {
+test("a stored text that is no map is ignored", () => {
   localStorage.setItem("app.Tokens", "{}");
   expect([...new LocalStorage("app.Tokens")]).toEqual([]);
 });

@@ -45,8 +45,8 @@ export class Injector {
     let instance: { readonly value: unknown } | null = null;
     return this.answer(request, name, () => {
       if (!instance) {
-        // Kept before it is injected: a circle of dependencies leads back to it. Built by the owner of the
-        // rule, so that the one instance never holds what a child had mapped for a moment.
+        // The instance is kept before its fields are filled, as a circle of dependencies leads back to it. The owner
+        // of the rule builds it, so that it never holds what a child injector had mapped for a moment.
         instance = { value: this.construct(response) };
         this.injectInto(instance.value as object);
       }
@@ -79,7 +79,7 @@ export class Injector {
     return result(this);
   }
 
-  /** Takes back what this injector has mapped, else what answers in its place. */
+  /** Empties this injector's rule for the request, or else the parent's rule that answers it. */
   unmap(request: object, name = ""): void {
     const rule = this.rules.get(request)?.get(name) ?? this.find(request, name);
     if (!rule) throw missing("removing an injector mapping", request, name);

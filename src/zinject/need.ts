@@ -22,12 +22,12 @@ export function need<T>(token: Class<T>, name = ""): Plain<T> {
   return new Dependency(token, name, true) as Plain<T>;
 }
 
-/** The same for what may be missing. The field is null then. */
+/** Like `need`, for a value that may be missing. The field is null then. */
 export function maybe<T>(token: Class<T>, name = ""): Plain<T> | null {
   return new Dependency(token, name, false) as Plain<T>;
 }
 
-/** `String` makes objects, but is asked for texts. */
+/** The type of the injected value: `String` stands for plain texts, not for `String` objects. */
 type Plain<T> =
   T extends InstanceType<typeof String>
     ? string

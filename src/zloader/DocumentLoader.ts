@@ -3,7 +3,7 @@ import { Exception } from "zcore/exception/Exception";
 import { HttpLoader } from "zloader/HttpLoader";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 
-/** Loads a text that stands for something else. */
+/** Loads a text and parses it as a document. */
 export abstract class DocumentLoader<D, T> extends HttpLoader<T> {
   /** Makes the content from the document. It may throw, a `LoaderErrorType` too. */
   parseData: ((document: D) => T) | null = null;

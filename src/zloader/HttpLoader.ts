@@ -2,7 +2,7 @@ import { Exception } from "zcore/exception/Exception";
 import { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 
-/** What a loader uses of the browser's request. */
+/** The parts of the browser's request that a loader uses. */
 export type HttpRequest = Pick<
   XMLHttpRequest,
   | "readyState"
@@ -15,7 +15,7 @@ export type HttpRequest = Pick<
   | "addEventListener"
 >;
 
-/** Some platforms report these in place of a status. */
+/** The messages for codes that some platforms report in place of a status. */
 const connectionErrors: Partial<Record<number, string>> = {
   0: "Failed to connect or resolve host",
   12029: "Failed to connect to host",
@@ -31,7 +31,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   readonly headers = new Map<string, string>();
   /** Of the last response. */
   statusCode: number | null = null;
-  /** Whether the running request changes nothing on the server. Others are given all the time they take. */
+  /** Whether the running request changes nothing on the server. One that changes something has no time limit. */
   private reads = true;
 
   constructor(
@@ -43,8 +43,8 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   }
 
   /**
-   * Sends a read for the next loader that asks the same: it takes the answer over, whether that is there by then or
-   * still on its way. This loader itself hears nothing of it. What nobody takes is for the sender to forget.
+   * Sends a read for the next loader with the same request, which takes over the answer, even one that is still on
+   * its way. This loader itself hears nothing of it. The sender drops answers that nobody takes by `forgetAhead`.
    */
   sendAhead(body: string | null = null, sender: object | null = null): void {
     this.httpConfigure();
@@ -54,7 +54,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     ahead.set(question, { http: this.http, sender });
   }
 
-  /** Drops what the sender has sent ahead, or only what hasn't been answered yet, or was refused. */
+  /** Drops the requests that the sender has sent ahead; with `keepAnswers` only those without a good answer. */
   static forgetAhead(sender: object | null = null, keepAnswers = false): void {
     for (const [question, sent] of ahead) {
       if (sent.sender !== sender) continue;
@@ -108,7 +108,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     const question = this.question(method, body);
     const sent = ahead.get(question);
     ahead.delete(question);
-    // What the network has lost since is asked anew: it may be back.
+    // A request that was lost with the network is sent again: the network may be back.
     if (sent && !isLost(sent.http)) {
       this.takeOver(sent.http);
       return;

@@ -16,7 +16,7 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
   loading = false;
   progress = 0;
 
-  /** The queue in which it runs. It is told by a call: a listener for each of a page's pictures would cost too much. */
+  /** The loader's queue. It is told by a call: a listener for each of a page's pictures would cost too much. */
   queue: { loaderChanged(loader: LoaderBase, type: LoaderEventType): void } | null = null;
 
   private address: string | null;
@@ -60,7 +60,7 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
   protected abstract loaderLoad(): void;
   protected abstract loaderCancel(): void;
 
-  /** Tells whoever listens, and then the queue, whatever they throw. */
+  /** Tells the listeners and then the queue, even if a listener throws. */
   protected announce(type: LoaderEventType): void {
     try {
       this.signal?.dispatchType(type);
@@ -69,7 +69,7 @@ export abstract class LoaderBase<T = unknown> implements Loader<T> {
     }
   }
 
-  /** Every address passes through here, also the constructor's: an override touches no fields. */
+  /** Lets a subclass change an address. The constructor calls this, too, so an override can't use fields. */
   protected sanitizeUrl(url: string | null): string | null {
     return url;
   }

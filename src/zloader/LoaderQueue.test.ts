@@ -48,7 +48,7 @@ test("higher priorities first, among equals the first to come", () => {
   expect(log).toEqual(["Start", ...Array<string>(5).fill("Progress"), "Complete"]);
 });
 
-test("what fails, throws or is there at once doesn't hold the others up", () => {
+test("a loader that fails, throws or completes at once doesn't hold up the others", () => {
   const { queue } = queueOf({ maxLoading: 1 });
   const lost = new Task("lost");
   for (const task of [lost, new Task("broken"), new Task("cached"), new Task()]) queue.add(task);
@@ -82,7 +82,7 @@ test("loaders that come and go while the queue runs", () => {
   expect([a.loading, b.loading, queue.size, log.at(-1)]).toEqual([false, false, 0, "Cancel"]);
 });
 
-test("who listens to a loader and throws doesn't hold the others up", () => {
+test("a listener that throws doesn't hold up the other loaders", () => {
   const { queue } = queueOf({ maxLoading: 1, autoLoad: true });
   const first = new Task("first");
   for (const task of [first, new Task("next")]) queue.add(task);

@@ -105,7 +105,7 @@ export class LoaderQueue implements Loader<never> {
     if (this.filling) return; // a loader has ended within its own `load`: the loop below goes on
     this.filling = true;
     while (this.loading && this.numLoading < this.maxLoading) {
-      // One that is added again while it reports its end waits until that has been heard here, too.
+      // A loader that is added again while it reports its end waits until the queue has heard of that, too.
       const next = this.pendingQueue.findIndex(({ loader }) => !this.activeLoaders.has(loader));
       if (next < 0) break;
       this.run(this.pendingQueue.splice(next, 1)[0]!.loader);
@@ -122,7 +122,7 @@ export class LoaderQueue implements Loader<never> {
     try {
       loader.load();
     } catch (error) {
-      // Once it has ended, what is thrown comes from somebody who listened to it.
+      // Once the loader has ended, the error comes from one of its listeners.
       if (this.activeLoaders.has(loader))
         this.fail(loader, LoaderErrorType.Security(Exception.getMessage(error)));
       else report(error);

@@ -48,7 +48,7 @@ test.each<[number, string, string, string | null]>([
   expect([http.sent.length, loader.loading]).toEqual([1, false]);
 });
 
-test("a body says what it is, until somebody has said it once", () => {
+test("the content type follows from the body, unless it was set before", () => {
   const loader = new HttpLoader("/post", http);
   const log = follow(loader);
   const types = [{ a: 1 }, "text"].map((data) => {
@@ -70,7 +70,7 @@ test("a body says what it is, until somebody has said it once", () => {
 });
 
 test.each([true, false])(
-  "what was sent ahead answers the first who asks the same (by then: %s)",
+  "a request sent ahead answers the next loader that sends the same (answered by then: %s)",
   async (early) => {
     new HttpLoader("/page", http).sendAhead();
     if (early) http.answer(200, "Hello");
@@ -90,7 +90,7 @@ test.each([true, false])(
   },
 );
 
-test("what was lost with the network is asked for anew", () => {
+test("a request that was sent ahead and lost with the network is sent again", () => {
   const early = new ManualHttp();
   new HttpLoader("/list", early).sendAhead();
   early.answer(0, "");
@@ -100,7 +100,7 @@ test("what was lost with the network is asked for anew", () => {
   expect(loader.content).toBe("Hello");
 });
 
-test("each forgets what only he has sent ahead, and ends what is still on its way", () => {
+test("a sender drops and ends only the requests that it has sent ahead itself", () => {
   const [startUp, page] = [{}, {}];
   const send = (url: string, sender: object) => {
     const request = new ManualHttp();
@@ -116,7 +116,7 @@ test("each forgets what only he has sent ahead, and ends what is still on its wa
   expect(http.sent.map(({ url }) => url)).toEqual(["/settings"]);
 });
 
-test("another address cancels the load, and what still comes is ignored", () => {
+test("another address cancels the load, and a late answer is ignored", () => {
   const loader = new HttpLoader("/one", http);
   const log = follow(loader);
   loader.load();

@@ -12,7 +12,7 @@ export class Signal<A extends readonly unknown[] = readonly unknown[]> {
   slots: SlotList<Slot<A>> = SlotList.NIL;
   private priorityBased = false;
 
-  /** What is dispatched, value by value: the command map injects the values under these. */
+  /** The classes of the dispatched values, in their order. The command map injects the values under them. */
   constructor(readonly valueClasses: readonly (object | null)[] = []) {}
 
   get numListeners(): number {

@@ -71,7 +71,7 @@ test("a registration may hold values of its own", () => {
 const Change = enumeration({ Start: null, End: (reason: string | null, code: number) => ({ reason, code }) });
 type Change = EnumOf<typeof Change>;
 
-test("events reach who waits for their type, and say where they began", () => {
+test("events reach the listeners for their type, and tell where they began", () => {
   const [list, view] = [{ name: "list" }, { name: "view" }];
   const [changed, passedOn] = [new EventSignal<Event<Change>>(list), new EventSignal<Event<Change>>(view)];
   const heard: unknown[] = [];

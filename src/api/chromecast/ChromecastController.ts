@@ -8,7 +8,7 @@ export type SessionState = EnumOf<typeof SessionState>;
 export const MediaState = enumeration({ Buffering: null, Idle: null, Paused: null, Playing: null });
 export type MediaState = EnumOf<typeof MediaState>;
 
-// By the library's words.
+// The states by their names in the library.
 const sessionStates = new Map<string, SessionState>([
   ["connected", SessionState.Connected],
   ["disconnected", SessionState.Disconnected],
@@ -19,12 +19,12 @@ const mediaStates = new Map<string, MediaState>([
   ["PLAYING", MediaState.Playing],
 ]);
 
-/** The window, as far as casting goes. */
+/** The parts of the window that casting uses. */
 interface Page {
   readonly navigator: { readonly vendor: string };
   readonly document: Document;
   readonly chrome?: { readonly cast?: CastLibrary };
-  /** The library calls it once it is there. */
+  /** Called by the library once it has loaded. */
   __onGCastApiAvailable?: (loaded: boolean) => void;
 }
 
@@ -50,7 +50,7 @@ export class ChromecastController {
   readonly errored = new Signal1<unknown>();
 
   isReceiverAvailable = false;
-  /** Off, messages are handed on as texts. */
+  /** Whether messages from the receiver are JSON. Otherwise they are handed on as texts. */
   useJsonMessaging = true;
 
   private ready: boolean | null = null;
@@ -60,7 +60,7 @@ export class ChromecastController {
   private session: CastSession | null = null;
   private media: CastMedia | null = null;
 
-  // As last announced.
+  // The states and the volume that were announced last.
   private lastSession: SessionState = SessionState.Stopped;
   private lastMedia: MediaState = MediaState.Idle;
   private lastVolume = FULL_VOLUME;
@@ -105,7 +105,7 @@ export class ChromecastController {
     return this.mediaInfo?.duration ?? 0;
   }
 
-  /** Where messages go that name no other. */
+  /** The namespace for messages that name none. */
   get defaultMessageNamespace(): string {
     return this.defaultNamespace;
   }
@@ -148,7 +148,7 @@ export class ChromecastController {
     this.dropSession();
   }
 
-  /** The receiver plays on. */
+  /** Leaves the session, while the receiver plays on. */
   leaveSession(): void {
     this.connected?.leave(ignore, this.failed);
     this.dropSession();
@@ -189,7 +189,7 @@ export class ChromecastController {
     if (!this.isIn(MediaState.Idle)) this.media?.stop(null, ignore, this.failed);
   }
 
-  /** Takes seconds, and whether to play or to pause there; any other state goes on as before. */
+  /** Moves to a time in seconds, and plays or pauses there. With any other state, playback goes on as before. */
   seekMedia(time: number, state: MediaState): void {
     const library = this.page.chrome?.cast?.media;
     if (!library || this.isIn(MediaState.Idle)) return;
@@ -208,7 +208,7 @@ export class ChromecastController {
     this.connected?.setReceiverMuted(muted, ignore, this.failed);
   }
 
-  /** What follows a "?" doesn't count. */
+  /** Whether the receiver plays this content. Anything behind a "?" in its id is ignored. */
   isPlayingMedia(contentId: string): boolean {
     const bare = (id: string) => id.split("?", 1)[0];
     const playing = this.mediaInfo?.contentId;
@@ -265,7 +265,7 @@ export class ChromecastController {
   };
 
   private readonly mediaFound = (media: CastMedia): void => {
-    if (!this.connected) return; // it was asked for before the session was left
+    if (!this.connected) return; // the answer to a request from before the session was left
     this.follow(media);
     this.announceMedia();
   };
@@ -284,7 +284,7 @@ export class ChromecastController {
     try {
       if (this.useJsonMessaging) message = JSON.parse(text);
     } catch {
-      return; // not for us
+      return; // a message that isn't JSON is not for the app
     }
     this.messageReceived.dispatch(namespace, message);
   };

@@ -20,14 +20,14 @@ export interface AlertFields {
   /** Called with the button that was pressed. Without it, every button closes the alert. */
   actioned?: ((alert: Alert, action: AlertAction) => void) | null;
   view?: Constructor<AlertView>;
-  /** Back leaves it, and asks to leave the app: as long as the alert is there, the app can't go on. */
+  /** Whether the app can't go on without an answer. Back then keeps the alert, and asks whether to leave the app. */
   needsAnswer?: boolean;
-  /** What whoever raises the alert hands to its view. */
+  /** Data for the alert's view. */
   raw?: unknown;
   cause?: unknown;
 }
 
-/** A message to the user. What it leaves open, the template with its id says. */
+/** A message to the user. Fields that it leaves out come from the template with its id. */
 export class Alert extends StateEntity<number | null> {
   static readonly UNKNOWN_ERROR = -2000;
   static readonly UNAVAILABLE = -2001;
@@ -48,7 +48,7 @@ export class Alert extends StateEntity<number | null> {
   needsAnswer?: AlertFields["needsAnswer"];
   raw?: unknown;
   cause?: unknown;
-  /** Takes the alert away, wherever it is; set when it is shown. */
+  /** Closes the alert, even below others. Set when the alert is shown. */
   close?: () => void;
 
   constructor(id: number | null = null, fields: AlertFields = {}) {

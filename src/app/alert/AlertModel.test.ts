@@ -7,7 +7,7 @@ import { expect, test, vi } from "vitest";
 
 const buttons = (alert: Alert) => alert.actions?.map(({ title }) => title);
 
-test("fills in from the template what an alert leaves open, and the rest from the defaults", () => {
+test("takes fields that an alert leaves out from its template, and then from the defaults", () => {
   const model = new AlertModel();
   class SignInView extends AlertView {}
   model.register(new Alert(9001, { view: SignInView }));
@@ -31,7 +31,7 @@ test("fills in from the template what an alert leaves open, and the rest from th
   expect(model.raise(new Alert(Alert.NO_CONNECTION)).title).toBe("Error");
 });
 
-test("an alert closes itself wherever it stands, and calls nobody once it has gone", () => {
+test("an alert closes even below others, and calls nobody back afterwards", () => {
   const model = new AlertModel();
   const actioned = vi.fn();
   const raised = new Alert(Alert.UNKNOWN_ERROR, { actioned });

@@ -6,7 +6,7 @@ import { StackModel } from "app/model/StackModel";
 
 const { Info, Error } = AlertType;
 
-/** What the app has to say before it has read its file of alerts. */
+/** The alerts that the app has before it reads its file of alerts. */
 const builtIn = [
   new Alert(Alert.UNAVAILABLE, {
     title: "Feature Unavailable",
@@ -41,13 +41,13 @@ export class AlertModel extends StackModel<Alert> {
     super();
     for (const alert of builtIn) this.register(alert);
     this.stack.changed.add(({ type }) => {
-      // A second tap while the view fades finds nobody to call.
+      // A closed alert drops its callback, so that a second tap does nothing while the view fades.
       if (type.name === "Add") return;
       for (const alert of type.values) if (alert instanceof Alert) alert.actioned = null;
     });
   }
 
-  /** Shows what the alert says, and for the rest what its template does. The alert learns to close it. */
+  /** Shows the alert, with values from its template for the fields that it leaves out, and sets its `close`. */
   raise(alert: Alert): Alert {
     const { title, body } = this.get(Alert.UNKNOWN_ERROR) ?? {};
     const shown = new Alert(alert.id, {
@@ -78,7 +78,7 @@ export class AlertModel extends StackModel<Alert> {
   }
 }
 
-/** What the alert itself lays down. */
+/** The fields that the alert itself sets. */
 function said(alert: Alert | null): AlertFields {
   const { id, state, ...fields } = alert ?? {};
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null && value !== ""));

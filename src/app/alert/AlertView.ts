@@ -6,7 +6,7 @@ import { Lib } from "zui/Lib";
 
 /** Base of the views that show an alert: dialogs, each named by its title. */
 export class AlertView extends observed(StackedView, {
-  /** Whether only the alert's own buttons close it. Else a tap beside it does, too. */
+  /** Whether only the alert's own buttons close it. Otherwise a tap beside the alert does, too. */
   requiresExplicitClose: false,
 }) {
   declare data: Alert | null;
@@ -19,12 +19,12 @@ export class AlertView extends observed(StackedView, {
     this.setStyle("outline", "none"); // it has the focus to be read out, not to be pressed
   }
 
-  /** Not its first input: nobody has begun to type, and the keyboard would cover what is asked. */
+  /** Focuses the alert, not its first input: the keyboard would cover the question. */
   override focus(): void {
     if (this.enabled) Focus.current = this;
   }
 
-  /** A screen reader goes on from where the focus is. The page gives it to the view once it shows. */
+  /** Moves the page's focus to the alert once it shows, so that a screen reader goes on from there. */
   override transitionInCompleted(): void {
     Lib.frameEntered.addOnce(this.takeFocus);
   }
@@ -41,6 +41,6 @@ export class AlertView extends observed(StackedView, {
 
   private readonly takeFocus = () => {
     const { element } = this;
-    if (!element.contains(document.activeElement)) element.focus(); // else somebody types already
+    if (!element.contains(document.activeElement)) element.focus(); // else the user types already
   };
 }

@@ -33,7 +33,7 @@ async function load(file: unknown) {
   return { end, alerts: injector.getInstance(AlertModel) };
 }
 
-test("alerts come from a file, also those that the app knew before", async () => {
+test("alerts come from a file, which may replace those of the app", async () => {
   const actions = [{ title: "A", type: "Null" }, { title: "B" }, { title: "C", type: "Help" }];
   const { alerts } = await load({
     alerts: [

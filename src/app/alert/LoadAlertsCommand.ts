@@ -24,7 +24,7 @@ export class LoadAlertsCommand extends ServiceCommand {
     this.loadFrom(new JsonLoader(this.url));
   }
 
-  /** A file that is read again replaces what it said before. What stands before a faulty entry counts. */
+  /** Registers the file's alerts in place of earlier ones with the same id. Those before a faulty entry count. */
   protected override loadCompleted({ alerts }: AlertsFile): void {
     try {
       for (const entry of alerts) this.alertModel.register(parse(entry), true);

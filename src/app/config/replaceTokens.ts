@@ -1,6 +1,6 @@
 /**
- * Puts the other values in where a text of the record names them: "https://${domain}/api". A name is replaced
- * once its own text names nothing more, so that texts which lead back to themselves stay as they are.
+ * Replaces the names in a record's texts, as in "https://${domain}/api", by the record's values. A value is put in
+ * once its own names are replaced, so texts that name each other in a circle stay as they are.
  */
 export function replaceTokens(values: Record<string, unknown>): void {
   const names = Object.keys(values);
@@ -8,7 +8,7 @@ export function replaceTokens(values: Record<string, unknown>): void {
     typeof value === "string" && value.includes(token(name));
   const isSettled = (name: string) => !names.some((other) => refers(values[name], other));
 
-  // No chain of names is longer than that. A record that names itself would go on for ever.
+  // A chain of names is no longer than their number. Without this limit, a text that names itself would never end.
   let replaced = true;
   for (let pass = 0; replaced && pass < names.length; pass++) {
     replaced = false;

@@ -1,4 +1,4 @@
-/** Lies on a part of the page that takes no input for now, and is not read out. */
+/** Keeps input and screen readers away from a part of the page. */
 export class Cover {
   private lastFocused: HTMLElement | null = null;
 
@@ -11,7 +11,7 @@ export class Cover {
     this.covered.inert = true;
   }
 
-  /** The page's focus comes back to where it was. */
+  /** Frees the part again, and gives the focus back to its former element. */
   lift(): void {
     this.covered.inert = false;
     this.lastFocused?.focus({ preventScroll: true });

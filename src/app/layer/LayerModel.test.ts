@@ -18,7 +18,7 @@ test("gives the input to the highest layer that has something to show, and back"
   const steps = [
     [overlay.requestActivation, overlay, ["screen", "overlay"], ["overlay"]],
     [alert.requestActivation, alert, ["screen", "overlay", "alert"], ["alert"]],
-    // From below an alert a layer only shows itself.
+    // A layer below an alert only shows itself: the alert keeps the input.
     [drawer.requestActivation, drawer, ["screen", "overlay", "drawer", "alert"], ["alert"]],
     [overlay.requestDeactivation, overlay, ["screen", "drawer", "alert"], ["alert"]],
     [overlay.requestDeactivation, overlay, ["screen", "drawer", "alert"], ["alert"]],

@@ -92,7 +92,7 @@ class Form extends StackedView {
   }
 }
 
-test("what was closed leaves its view to the next entity, as good as new", () => {
+test("the view of a closed entity serves the next one, as good as new", () => {
   const layer = new (class extends Layer {
     protected override getComponentType = () => Form;
   })();

@@ -11,7 +11,7 @@ import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
 import { isRecyclable } from "zui/transition/RecyclableView";
 
-/** How many views of a class wait for the way back to what they show. */
+/** How many views of a class are kept for the way back to their entities. */
 const KEPT = 4;
 
 /** A view with parts that it makes when it first needs them, or before that while the app has nothing else to do. */
@@ -24,9 +24,9 @@ function isPreparable(view: object): view is Preparable {
 }
 
 /**
- * Gives each view what its entity holds for it, or the entity itself. An entity gets the very view that it had, as
- * long as that waits here. Views of what nobody comes back to serve new entities, and where enough wait, the one that
- * has waited longest.
+ * The views that are out of sight. An entity that shows again gets its former view, as long as that waits here. A new
+ * entity gets a view whose entity the user can't come back to or, where enough views wait, the one that has waited
+ * longest.
  */
 class ViewPool extends ComponentPool {
   private readonly shown = new WeakMap<DataComponent, unknown>();
@@ -57,7 +57,7 @@ class ViewPool extends ComponentPool {
     const free = this.findFree(waiting);
     if (free < 0) return undefined;
     const [view] = waiting.splice(free, 1);
-    // What it showed may have been covered, not closed, or be the same again, with a state of its own.
+    // The view's last entity may have been covered, not closed, and the next one may have equal data.
     if (isRecyclable(view!)) view.reset();
     view!.data = null;
     return view;
@@ -70,15 +70,15 @@ class ViewPool extends ComponentPool {
 }
 
 /**
- * A layer that shows the top of a stack. It keeps the views it has shown, and gives each the state in which the
- * user left what it shows.
+ * A layer that shows the top of a stack. It keeps the views it has shown, and shows each entity in the state in which
+ * the user left it.
  */
 export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
   protected readonly viewFactory = new ViewPool((entity) => this.isAwaited(entity));
   private readonly outdated = new WeakSet<DataComponent>();
   private ready: ComponentClass | null = null;
 
-  /** Whether the user may come back to what has left the stack. Its view waits for that. */
+  /** Whether the user may come back to an entity that has left the stack. Its view is kept for that. */
   leadsBackTo: (entity: unknown) => boolean = () => false;
 
   constructor() {
@@ -92,7 +92,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     });
   }
 
-  /** From now on a view of the class waits for the next entity. Each is made while the app has nothing else to do. */
+  /** Keeps a spare view of the class ready for the next entity, made while the app has nothing else to do. */
   keepReady(type: ComponentClass): void {
     this.ready = type;
     this.makeReady();
@@ -104,7 +104,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   override activateView(view: DataComponent): void {
     if (view.container !== this) super.activateView(view);
     else {
-      // However it went, it comes back whole and in its place.
+      // The transition out may have left the view faded or moved.
       view.alpha = 1;
       view.invalidateProperty("parent");
       if (this.root) view.addToStage(this.root);
@@ -129,7 +129,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     return true;
   }
 
-  /** From now on every view is made anew: those there are hold what another user has seen. */
+  /** Discards all views, as they hold what another user has seen. */
   forgetViews(): void {
     for (const view of this.viewFactory.clear()) this.removeComponent(view);
     for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
@@ -180,9 +180,9 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   }
 }
 
-/** The first time, a page takes several times as long to lay a view out. */
+/** Lays the view out in advance: a page's first time takes several times as long as later ones. */
 function layOutOnce(view: DataComponent): void {
-  if (view.visible) return; // it is needed already
+  if (view.visible) return; // the view is in use already
   view.setLaidOut(true);
   void view.element.offsetHeight;
   view.setLaidOut(false);

@@ -4,7 +4,7 @@ import { Signal1 } from "zsignal/Signal";
 import type { DataContainer } from "zui/core/DataContainer";
 import type { Mixin } from "zui/core/observed";
 
-/** Makes a layer of a kind of container. */
+/** Makes a container class a layer. */
 export function layered<B extends Mixin<DataContainer>>(Base: B) {
   abstract class Layered extends Base implements Layer {
     readonly requestActivation = new Signal1<Layer>();

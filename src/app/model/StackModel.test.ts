@@ -26,7 +26,7 @@ test.each([
   expect(model.active).toBe(left.at(-1) ?? null);
 });
 
-test("refuses what isn't there or is there already", () => {
+test("refuses to go back to a missing entity, and to register an id twice", () => {
   const model = new StackModel<StateEntity>();
   model.push(a);
   model.pop();
@@ -39,7 +39,7 @@ test("refuses what isn't there or is there already", () => {
   expect(model.get("a")).not.toBe(a);
 });
 
-test("gives each use a copy of its own, with a state of its own, where the kind asks for it", () => {
+test("gives each use its own copy of an entity that is no singleton, with its own state", () => {
   const Kind = enumeration({ Page: null, Start: null });
   const model = new StackModel<ViewEntity>();
   const page = new ViewEntity(Kind.Page, DataComponent, false);
@@ -55,7 +55,7 @@ test("gives each use a copy of its own, with a state of its own, where the kind 
   expect(model.get(Kind.Start)).toBe(model.get("Start"));
 });
 
-test("lets go of the state of what leaves", () => {
+test("clears the state of entities that leave", () => {
   const model = new StackModel<StateEntity>();
   model.autoClearPoppedState();
   const destroy = vi.fn();

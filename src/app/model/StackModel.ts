@@ -60,7 +60,7 @@ export class StackModel<T extends Entity> {
     }
   }
 
-  /** Goes back to the entity where it is on the stack, else on to it. */
+  /** Goes back to the entity if it is on the stack, else pushes it. */
   moveTo(entity: T): void {
     if (this.stackContains(entity)) this.popTo(entity);
     else this.push(entity);
@@ -72,7 +72,7 @@ export class StackModel<T extends Entity> {
     this.stack.popToValue(entity);
   }
 
-  /** From now on, what leaves the stack forgets the state of its view. */
+  /** From now on, clears the view state of entities that leave the stack. */
   autoClearPoppedState(): void {
     this.stack.changed.add(clearPoppedState);
   }

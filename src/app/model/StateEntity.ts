@@ -1,6 +1,6 @@
 import { Entity } from "app/model/Entity";
 
-/** What a view leaves behind to come back as it was. */
+/** The state that a view saves to come back as it was. */
 export interface ViewState {
   /** Read and written by `kept`. */
   data?: unknown;
@@ -9,8 +9,8 @@ export interface ViewState {
 }
 
 /**
- * A view that can be put aside and comes back as it was: itself, or where it is gone, a new one with the same data.
- * Whatever it scrolls, opens or has loaded more of goes into fields of its own.
+ * A view that can be put aside and comes back as it was: the same view, or a new one with the same data. It saves in
+ * fields of its own how far it was scrolled, what was open and how much had loaded.
  *
  *     override saveState(state: ViewState): void {
  *       super.saveState(state);
@@ -23,11 +23,11 @@ export interface ViewState {
  *     }
  */
 export interface Stateful {
-  /** The view has gone from sight, and still holds all it showed: `scrollX` and `scrollY` say where it stood. */
+  /** Called once the view is out of sight. It still holds all it showed; `scrollX` and `scrollY` say where it stood. */
   saveState(state: ViewState): void;
   /**
-   * The view has its data, and is about to show. Comes only where something was saved. What needs a list that is
-   * yet to load waits for it, and is forgotten once the user has touched the view.
+   * Called before the view shows, with its data in place, if it has a saved state. A value that needs a list yet to
+   * load waits for the list, and is forgotten once the user has touched the view.
    */
   restoreState(state: ViewState): void;
 }

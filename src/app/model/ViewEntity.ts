@@ -5,7 +5,7 @@ import type { DataComponent } from "zui/core/DataComponent";
 
 /** What a layer can show: a kind of thing with the class of its view. Its id is the kind's name. */
 export class ViewEntity<V extends DataComponent = DataComponent> extends StateEntity<string> {
-  /** What the view is given. */
+  /** The view's data. */
   data: unknown = null;
 
   /** @param singleton whether this one entity serves every use, or each use gets a copy */
@@ -17,7 +17,7 @@ export class ViewEntity<V extends DataComponent = DataComponent> extends StateEn
     super(type.name, type.name);
   }
 
-  /** The same with a state of its own. */
+  /** A copy of the entity with an empty state. */
   copy(): this {
     const Type = this.constructor as new (...made: ConstructorParameters<typeof ViewEntity<V>>) => this;
     return Object.assign(new Type(this.type, this.view, this.singleton), this, { state: {} });

@@ -38,7 +38,7 @@ const ignore = () => undefined;
  *     sequence.start();
  */
 export class ActionSequence {
-  // The owner's.
+  // Callbacks for the owner of the sequence.
   started: () => void = ignore;
   phaseStarted: (index: number, name: string) => void = ignore;
   completed: () => void = ignore;
@@ -81,14 +81,14 @@ export class ActionSequence {
     this.begin(index, true);
   }
 
-  /** Waits once more for what the phase has asked for before, without asking again. Later phases run as ever. */
+  /** Waits again for the phase's former request, without a new one. Later phases run as usual. */
   softStart(index = 0): void {
     if (index === this.phase) this.release();
     else this.stop();
     this.begin(index, false);
   }
 
-  /** Ends the running phase and its request without a word. */
+  /** Ends the running phase and its request, and calls nobody back. */
   stop(): void {
     this.release();
     this.phases[this.phase]?.outcome?.cancel?.();
@@ -119,7 +119,7 @@ export class ActionSequence {
     if (act || !phase.outcome) {
       if (!this.attempt(phase, () => (phase.outcome = phase.action() ?? null))) return;
     } else if (phase.outcome instanceof Answer && !phase.outcome.reopen()) {
-      this.phaseCancelled(); // the prompt has gone meanwhile
+      this.phaseCancelled(); // the prompt was closed meanwhile
       return;
     }
     const { outcome } = phase;
@@ -156,7 +156,7 @@ export class ActionSequence {
     this.nextPhase(true);
   }
 
-  /** A fault in a phase is reported like any other, and fails the phase. */
+  /** Does a phase's work. An error in it is reported like any other, and fails the phase. */
   private attempt(phase: Phase, work: () => void): boolean {
     try {
       work();

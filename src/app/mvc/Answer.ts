@@ -2,31 +2,31 @@ import type { Request } from "app/mvc/ResponderSignal";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Signal0, Signal1 } from "zsignal/Signal";
 
-/** What one dispatch of a request is answered with. `ResponderSignal` tells how. */
+/** The answer to one dispatch of a request. `ResponderSignal` explains it. */
 export class Answer<R = unknown> {
   readonly completed = new Signal1<R>();
   readonly failed = new Signal1<ServiceError>();
   readonly cancelled = new Signal0();
-  /** Follows each of the three, for whoever only waits for the end: a failure shows as if nobody listened. */
+  /** Dispatched after each of the three. Listening here alone doesn't keep a failure from raising an alert. */
   readonly settled = new Signal0();
 
-  /** Ends the work behind the answer. The command that does the work puts it in. */
+  /** Ends the work behind the answer. Set by the command that does the work. */
   stop: (() => void) | null = null;
   /** Whether `dispatch` still runs, so that nobody can listen yet. */
   dispatching = true;
 
-  /** Something has come, and nobody has asked for more. */
+  /** Whether a result has come since the answer was last opened. */
   private answered = false;
   private ended = false;
 
   constructor(private readonly request: Request<R>) {}
 
-  /** Whether anybody, here or on the request, hears of a failure. */
+  /** Whether the answer or its request has listeners for a failure. */
   get hearsFailure(): boolean {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
-  /** Calls back once, however the work ends first. A failure shows nowhere. */
+  /** Calls back once, when the work first ends in whatever way. A failure raises no alert. */
   finally(done: () => void): void {
     let working = true;
     const end = () => {
@@ -37,22 +37,22 @@ export class Answer<R = unknown> {
     for (const signal of [this.completed, this.failed, this.cancelled]) signal.addOnce(end);
   }
 
-  /** For what is good to have and no more: a failure shows nowhere. */
+  /** Keeps a failure from raising an alert, for a request that the app can do without. */
   ignoreFailure(): void {
     this.failed.add(() => undefined);
   }
 
-  /** Its command's last word. */
+  /** Ends the answer with its command's result. */
   complete(result: R): void {
     this.conclude(this.request.completed, this.completed, result);
   }
 
-  /** Its command's last word, unless that runs again. */
+  /** Ends the answer with its command's failure, unless the command runs again. */
   fail(error: ServiceError): void {
     this.conclude(this.request.failed, this.failed, error);
   }
 
-  /** Somebody else has answered. The command works on, and more may come. */
+  /** Takes a result from outside, say from a prompt. The command works on, and further results may come. */
   receive(result: R): void {
     this.whenHeard(() => {
       if (this.ended) return;
@@ -61,7 +61,7 @@ export class Answer<R = unknown> {
     });
   }
 
-  /** Waits for more: the first answer was refused, or the command runs again. False once it was cancelled. */
+  /** Waits for another result, after a refused one or for a retry. False once the answer was cancelled. */
   reopen(): boolean {
     if (this.ended) return false;
     this.answered = false;

@@ -14,7 +14,7 @@ export abstract class ForwardCommand<R = void> extends ServiceCommand<R> {
     answer.cancelled.addOnce(() => this.cancel());
   }
 
-  /** For subclasses that look at the result first. */
+  /** Answers with the other request's result. Subclasses may look at it first. */
   protected forwardCompleted(result: R): void {
     this.completed(result);
   }

@@ -64,13 +64,13 @@ export abstract class ResponderSignal<A extends readonly unknown[] = readonly un
     return answer;
   }
 
-  /** Answers from outside, as a prompt or start-up does. */
+  /** Gives a result to every open answer from outside its command, as a prompt or start-up does. */
   complete(result: R): void {
     this.completed.dispatch(result);
     for (const answer of [...this.answers]) answer.receive(result);
   }
 
-  /** Cancels every open answer. Whoever follows the request hears of it even when there is none. */
+  /** Cancels every open answer. The request's own `cancelled` is dispatched even when there is none. */
   cancel(): void {
     const open = [...this.answers];
     if (open.length === 0) this.cancelled.dispatch();

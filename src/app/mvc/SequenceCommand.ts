@@ -3,11 +3,11 @@ import { isProgressable } from "app/mvc/Progressable";
 import { RequestCommand } from "app/mvc/RequestCommand";
 import type { ServiceError } from "app/mvc/ServiceError";
 
-/** Answers a request by running phases: with true once all are done, unless a subclass has something better. */
+/** Answers a request by running phases: with true once all are done, unless a subclass gives another result. */
 export abstract class SequenceCommand<R = boolean> extends RequestCommand<R> {
   protected readonly sequence = new ActionSequence();
 
-  /** Where `execute` begins. */
+  /** The index of the phase that `execute` starts with. */
   protected get firstPhase(): number {
     return 0;
   }
@@ -38,12 +38,12 @@ export abstract class SequenceCommand<R = boolean> extends RequestCommand<R> {
     this.answer?.complete(true as R);
   }
 
-  /** Shows nothing, whether or not anybody listens. */
+  /** Fails the answer. Even if nobody listens, no alert is shown. */
   protected sequenceFailed(_phase: string, error: ServiceError): void {
     this.answer?.fail(error);
   }
 
-  /** Somebody else has cancelled the request of a phase. */
+  /** Called when the request of a phase was cancelled from outside. */
   protected sequenceCancelled(): void {
     this.cancel();
   }

@@ -32,7 +32,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   protected readonly raiseAlert = need(RaiseAlert);
   protected readonly alertModel = need(AlertModel);
 
-  /** For failures that come without a code of the service. */
+  /** The code for failures that come without one from the service. */
   protected readonly failureCode: string = ServiceError.SERVER_ERROR;
 
   private watched: Loader | null = null;
@@ -59,7 +59,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     loader.load();
   }
 
-  /** Whether nobody has any use for the answer by now. It is dropped then, and the request ends as cancelled. */
+  /** Whether the loaded answer is no longer of use. It is dropped then, and the request ends as cancelled. */
   protected get outdated(): boolean {
     return false;
   }
@@ -71,7 +71,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     this.asyncInProgress?.dispatch(false);
   }
 
-  /** Makes the result of what was loaded, where there is one. What it throws fails the command. */
+  /** Answers with the result made from the loaded content. An error thrown here fails the command. */
   protected loadCompleted(_content: unknown): void {
     this.completed(undefined as R);
   }
@@ -116,7 +116,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   protected raiseDefaultError(error: ServiceError): void {
     if (error.code === ServiceError.IGNORE) return;
     const id = alertIds[error.code] ?? (Number(error.code) || Alert.UNKNOWN_ERROR);
-    // An alert with a view of its own says something else under that number.
+    // An alert with a view of its own has another meaning, and isn't used for a failure of the same number.
     const alert = new Alert(this.alertModel.get(id)?.view ? Alert.UNKNOWN_ERROR : id, { raw: error.raw });
     if (!(error.code in alertIds)) alert.actioned = this.retryHandler;
     this.raiseAlert.dispatch(alert);
@@ -133,7 +133,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
   private readonly loadProgressed = ({ type }: LoaderEvent): void => {
     const { loader } = this;
     if (this.cancelled) {
-      loader?.cancel(); // begun after all
+      loader?.cancel(); // the load began after the command was cancelled
       return;
     }
     if (this.outdated && (type.name === "Complete" || type.name === "Fail")) {
@@ -144,7 +144,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
       if (type.name === "Complete" || type.name === "Fail") loader?.loaded.remove(this.loadProgressed);
       if (type.name === "Complete") this.loadCompleted(loader?.content);
       if (type.name === "Fail") this.loadFailed(type.error);
-      if (type.name === "Cancel") this.cancel(); // by somebody else
+      if (type.name === "Cancel") this.cancel(); // the load was cancelled from outside
     } catch (thrown) {
       const error = this.errorFrom(ServiceError.PROCESSING, Exception.getMessage(thrown));
       error.raw = Exception.getStackTrace(thrown);
@@ -160,7 +160,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     return error;
   }
 
-  /** Whoever asked has listened by then, and hears nothing from within the loader's own call. */
+  /** Answers with the next frame: by then the caller listens, and the loader's own call has returned. */
   private answerSoon(outcome: () => void): void {
     this.outcome = outcome;
     Lib.frameEntered.addOnce(this.deliver);

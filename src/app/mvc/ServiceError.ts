@@ -3,12 +3,12 @@ export class ServiceError {
   /** The loader failed. */
   static readonly SERVER_ERROR = "SERVER ERROR";
   static readonly UNKNOWN = "UNKNOWN";
-  /** The answer came, and could not be made use of. */
+  /** The answer came, but could not be processed. */
   static readonly PROCESSING = "PROCESSING";
   /** A failure to pass over in silence. */
   static readonly IGNORE = "IGNORE";
 
-  /** What the user hears where nothing better is known. */
+  /** The message for the user where a failure brings none. */
   static readonly NO_REASON = "Something went wrong. Please try again later.";
 
   /** The HTTP status of the failed request. */
@@ -22,7 +22,7 @@ export class ServiceError {
     readonly url: string | null = null,
   ) {}
 
-  /** Whether the service has said no. Otherwise it could not answer, and may do so another time. */
+  /** Whether the service has refused the request. Otherwise it could not answer, and may do so another time. */
   get refused(): boolean {
     return [400, 401, 403, 404].includes(this.statusCode ?? 0);
   }

@@ -106,7 +106,7 @@ test("a request that wants only the newest answer cancels the others first", () 
   expect([log, newest, loadFilm.answers.size]).toEqual([["cancelled"], [], 1]);
 });
 
-test("a load that somebody else cancels ends the request", () => {
+test("a load that is cancelled from outside cancels the request", () => {
   let loader: HttpLoader | null = null;
   class LoadTextCommand extends ServiceCommand {
     override execute(): void {
@@ -175,7 +175,7 @@ test("Retry runs the command again for the same answer, unless that was cancelle
   expect(tries).toBe(3);
 });
 
-test("who waits for the end of the work hears of the first one alone", () => {
+test("`finally` calls back at the first end of the work alone", () => {
   const answer = new Rate().dispatch();
   let ends = 0;
   answer.finally(() => ends++);
@@ -185,7 +185,7 @@ test("who waits for the end of the work hears of the first one alone", () => {
   expect(ends).toBe(1);
 });
 
-test("a request answered by another one", () => {
+test("a forwarded request ends as the other request does", () => {
   class RateCommand extends ForwardCommand<string> {
     protected dispatchForwardSignal() {
       return loadFilm.dispatch("1");
@@ -256,7 +256,7 @@ test("a prompt answers each try, and may close once it has", () => {
 test.each([
   ["before it was answered", false],
   ["before the answer was refused", true],
-])("a prompt closed %s ends what waits for it", (_, answered) => {
+])("a prompt closed %s cancels the request that waits for it", (_, answered) => {
   const { askWho, check, signIn } = prompt();
   const log = follow(signIn.dispatch());
   if (answered) askWho.complete("nobody");
@@ -266,7 +266,7 @@ test.each([
   expect(log).toEqual(["cancelled"]);
 });
 
-test("what is answered while `dispatch` runs is kept for whoever listens right after it", async () => {
+test("an outcome that comes while `dispatch` runs reaches listeners added right after it", async () => {
   class AtOnceCommand extends SequenceCommand {
     protected populateSequence(sequence: ActionSequence): void {
       sequence.add("Nothing", () => undefined);

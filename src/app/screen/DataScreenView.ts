@@ -4,7 +4,7 @@ import { observed } from "zui/core/observed";
 
 /** Base of the views that fill the screen layer. */
 export class DataScreenView extends observed(StackedView, {
-  /** The screen is there, and stands still. */
+  /** Whether the screen has come in and stands still. */
   transitionedIn: false,
 }) {
   /** Given by the layer, before the screen's data. */

@@ -32,6 +32,6 @@ export class ScreenLayerView extends TransitionerLayerView {
     return screen.view;
   }
 
-  /** The others ask for input; when they are done, it comes back here by itself. */
+  /** Asks for no input: it comes back to this layer by itself once the others are done. */
   protected override viewTransitioned(): void {}
 }

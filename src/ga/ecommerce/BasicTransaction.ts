@@ -11,7 +11,7 @@ export class BasicTransaction {
     this.transaction = new HitBuilder("Transaction", { transactionId });
   }
 
-  /** What the items share with the sale changes in them, too. */
+  /** Sets fields of the sale, and in its items those that they share. */
   fill(fields: HitFields<"Transaction">): this {
     this.transaction.fill(fields);
     for (const item of this.items) this.share(item);

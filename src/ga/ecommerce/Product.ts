@@ -29,12 +29,12 @@ export const ProductActionType = enumeration({
 });
 export type ProductActionType = EnumOf<typeof ProductActionType>;
 
-/** What has been done with the products of a hit. Each type tells only what belongs to it. */
+/** The action that was taken with a hit's products. Fields that don't belong to its type are left out. */
 export interface ProductAction {
   readonly type: ProductActionType;
   readonly checkoutStep?: HitValue | null;
   readonly checkoutOption?: HitValue | null;
-  /** The list in which they were touched. */
+  /** The list in which the products were tapped. */
   readonly list?: HitValue | null;
   readonly transactionAffiliation?: HitValue | null;
   readonly transactionCouponCode?: HitValue | null;

@@ -41,7 +41,7 @@ const FIELDS = {
 export type HitType = keyof typeof FIELDS;
 export type HitFields<T extends HitType> = { [F in keyof (typeof FIELDS)[T]]?: HitValue | null };
 
-/** In this order, as the product's own and as those of an impression. */
+/** A product's fields in the order of a hit, each with its parameters for products and for impressions. */
 const PRODUCT_FIELDS = [
   ["brand", P.ProductBrand, P.ImpressionBrand],
   ["category", P.ProductCategory, P.ImpressionCategory],
@@ -63,7 +63,7 @@ export class HitBuilder<T extends HitType = HitType> {
   private productAction: ProductAction | null = null;
   private promotionActionType: PromotionActionType | null = null;
 
-  /** Without a type it holds what goes with every hit. */
+  /** Without a type, the builder holds the fields that go with every hit. */
   constructor(
     private readonly type: T | null = null,
     fields: HitFields<T> = {},

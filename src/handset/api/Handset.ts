@@ -32,7 +32,7 @@ export class Handset {
     }
   }
 
-  /** Calls back once, whatever happens: with the answer, or when none comes with the one given here. */
+  /** Calls back once: with the plug-in's answer, or with `otherwise` where none comes in time. */
   static ask<T>(
     callback: (answer: T) => void,
     otherwise: T,

@@ -17,7 +17,7 @@ export class HandsetApi {
   readonly splashScreen: SplashScreen;
   readonly keychain: Keychain;
   private awake = true;
-  /** What the page leaves to the one that takes its place. */
+  /** Values that outlast a reload of the page. */
   private readonly legacy = new SessionStorage("handset.api.HandsetApi", { secret: true });
 
   private readonly onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
@@ -92,7 +92,7 @@ export class HandsetApi {
     const { document } = this.platform;
     document.addEventListener("backbutton", this.onBackPressed);
     document.addEventListener("launchurl", this.onLaunchUrlChanged);
-    // A page that goes gives the button back to the phone.
+    // The phone handles its Back button again once the page goes.
     this.platform.addEventListener("beforeunload", () =>
       document.removeEventListener("backbutton", this.onBackPressed),
     );

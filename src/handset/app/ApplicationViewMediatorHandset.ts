@@ -15,7 +15,7 @@ export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
     super.onRegister();
     const { handsetApi, history, triggerAction } = this;
     this.mediate(handsetApi.actioned.add((action) => triggerAction.dispatch(action)));
-    // The phone tells of changes only.
+    // The phone announces changes only, not that it starts without a network.
     const { networkState } = handsetApi.connection;
     if (networkState === NetworkState.None)
       triggerAction.dispatch(HandsetAction.NetworkChanged(networkState));

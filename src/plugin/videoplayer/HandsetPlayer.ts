@@ -11,7 +11,7 @@ import { VideoStateChange } from "zui/display/VideoStateChange";
 
 const SERVICE = "HandsetPlayer";
 
-/** Where a film has been watched to its end. */
+/** The position of a film that was watched to its end. */
 export const COMPLETED = -1;
 
 interface IntEvent {
@@ -38,13 +38,13 @@ export class HandsetPlayer implements IVideo {
   playbackState: VideoPlaybackState = VideoPlaybackState.STOPPED;
   bufferState: VideoBufferState = VideoBufferState.EMPTY;
   bufferProgress = 0;
-  /** 0 until the player has reported one, `COMPLETED` from the end of the film on. */
+  /** The position in seconds: 0 until the player has reported one, `COMPLETED` from the end of the film on. */
   currentTime = 0;
   duration = 0;
   seeking = false;
   volume = 1;
 
-  // Only kept: the player has settings of its own.
+  // These values are only kept: the player has settings of its own.
   muted = false;
   autoPlay = false;
   loop = false;
@@ -54,7 +54,7 @@ export class HandsetPlayer implements IVideo {
 
   private listening = false;
 
-  /** Says what to play. What was reported of the film before counts no more. */
+  /** Tells the player what to play, and forgets the reports on the film before. */
   prepare(): void {
     this.listen();
     this.playbackState = VideoPlaybackState.STOPPED;
@@ -114,7 +114,7 @@ export class HandsetPlayer implements IVideo {
     throw unsupported("refreshRate");
   }
 
-  /** The player answers each of these calls once for every report. */
+  /** Registers for the player's reports. Each call is answered again and again, once for every report. */
   private listen(): void {
     if (this.listening) return;
     this.listening = true;

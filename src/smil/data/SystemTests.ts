@@ -1,4 +1,4 @@
-/** What an element asks of a device, or what a device offers. What is null doesn't matter. */
+/** The features that an element asks of a device, or that a device offers. Null ones don't matter. */
 export class SystemTests {
   version: string | null = null;
   baseProfile: string | null = null;

@@ -66,7 +66,7 @@ export class Base {
 export abstract class ElementBase extends Base {
   begins: (number | null)[] = [];
   ends: (number | null)[] = [];
-  /** -1 where the media itself says. */
+  /** -1 where the media itself tells its length. */
   dur: number | null = -1;
   min: number | null = 0;
   max: number | null = null;
@@ -85,24 +85,24 @@ export abstract class GroupBase extends ElementBase {
   readonly items: ElementBase[] = [];
 }
 
-/** One after another. */
+/** Plays its elements one after another. */
 export class Seq extends GroupBase {
   override begins: (number | null)[] = [0];
   override endSync: EndSync = EndSync.None;
 }
 
-/** All at once. */
+/** Plays its elements all at once. */
 export class Par extends GroupBase {
   override begins: (number | null)[] = [0];
   override endSync: EndSync = EndSync.Last;
 }
 
-/** One at a time. */
+/** Plays one of its elements at a time. */
 export class Excl extends GroupBase {
   override begins: (number | null)[] = [null];
 }
 
-/** The first that suits the device. */
+/** Plays the first of its elements that suits the device. */
 export class Switch extends GroupBase {
   override begins: (number | null)[] = [null];
   allowReorder = false;

@@ -24,7 +24,7 @@ const comparisons = {
   screenHeight: atMost,
 } as const;
 
-/** Those that suit the device and the playlist's own conditions, in their order. */
+/** The elements that suit the device and the playlist's own conditions, in their order. */
 export function filterItems(elements: readonly ElementBase[]): ElementBase[] {
   return elements.filter((element) => passesCustomTests(element) && failingSystemTest(element) === null);
 }
@@ -33,7 +33,7 @@ export function passesCustomTests({ customTests }: ElementBase): boolean {
   return customTests.every(({ uid, defaultState }) => Smil.config.customTests.get(uid ?? "") ?? defaultState);
 }
 
-/** What the device doesn't offer, or null when it has all that the element asks for. */
+/** The name of a feature that the element asks for and the device lacks, or null. */
 export function failingSystemTest({ systemTests: wanted }: ElementBase): string | null {
   if (!wanted) return null;
   const { baseProfiles, systemTests: offered } = Smil.config;

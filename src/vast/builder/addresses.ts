@@ -2,7 +2,7 @@ import { Config } from "vast/Config";
 import { fromTime } from "vast/util/XSD";
 import { VastError } from "vast/VastError";
 
-/** What an address to call may ask for. */
+/** The values that a tracking address may ask for. */
 export interface MacroValues {
   readonly errorCode?: number;
   readonly errorMessage?: string;
@@ -11,7 +11,7 @@ export interface MacroValues {
   readonly assetURI?: string;
 }
 
-/** The address to call: its macros filled in, and through the proxy where there is one for that. */
+/** The address with its macros filled in, and through the proxy where there is one for tracking. */
 export function trackingAddress(
   template: string,
   { errorCode = VastError.DEFAULT_ERROR, errorMessage = "", playTime = 0, assetURI = "" }: MacroValues = {},
@@ -34,7 +34,7 @@ export function fillMacros(template: string, values: Readonly<Record<string, str
   );
 }
 
-/** The proxy's address for that one, or the address itself without a proxy. */
+/** The address through the proxy, or the address itself without a proxy. */
 export function proxied(address: string): string {
   const { proxy } = Config;
   return proxy && address ? proxy + encodeURIComponent(absolute(address)) : address;

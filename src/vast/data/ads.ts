@@ -12,7 +12,7 @@ export interface Pricing {
   readonly currency: string | null;
 }
 
-/** What ads have in common with what leads to them. */
+/** The fields that ads have in common with the wrappers that lead to them. */
 export abstract class AdBase extends TTrackable {
   adSystem: string | null = null;
   adSystemVersion: string | null = null;
@@ -29,7 +29,7 @@ export abstract class AdBase extends TTrackable {
     return this.eventsOf(TrackingEventType.Impression);
   }
 
-  /** Takes over the events of what led here. */
+  /** Takes over the events of a wrapper that led here. */
   appendWrapper(wrapper: Wrapper, atFront = false): void {
     this.append(wrapper, atFront);
     for (const creative of wrapper.creatives) for (const own of this.creatives) own.append(creative);
@@ -44,7 +44,7 @@ export class InLine extends AdBase {
   pricing: Pricing | null = null;
 }
 
-/** Says where another document has the ad. */
+/** Leads to another document that has the ad. */
 export class Wrapper extends AdBase {
   uri: string | null = null;
   followAdditionalWrappers: boolean | null = null;
@@ -56,22 +56,22 @@ export class Ad {
   id: string | null = null;
   inLine: InLine | null = null;
   wrapper: Wrapper | null = null;
-  /** Its place among those that play one after another; 0 for an ad that stands by itself. */
+  /** The ad's place among ads that play one after another; 0 for an ad that stands by itself. */
   sequence = 0;
 }
 
 export class VastResponse {
   version: number | null = null;
-  /** Play one after another. */
+  /** Ads that play one after another. */
   adPod: Ad[] = [];
-  /** To choose from. */
+  /** Ads to choose from. */
   adBuffet: Ad[] = [];
-  /** Called when the server had no ad. */
+  /** The address to call when the server had no ad. */
   error: string | null = null;
   uri: string | null = null;
 }
 
-/** Something that went wrong, with those who want to know. */
+/** An error, with the addresses that are to be told of it. */
 export class TrackingError extends TTrackable {
   constructor(
     readonly error: VastError,

@@ -45,7 +45,7 @@ export interface StaticResource {
   readonly creativeType: string | null;
 }
 
-/** What is shown beside a film or above it, in one of three forms. */
+/** A picture, page or markup that is shown beside a film or above it. */
 export class Resource extends TClickTrackable {
   width: number | null = null;
   height: number | null = null;
@@ -90,12 +90,12 @@ export class NonLinear extends Resource {
   adParameters: string | null = null;
 }
 
-/** The events are those of each of its ads. */
+/** Ads that lie above the film. Events added here are for each of them. */
 export class NonLinearAds extends TTrackable {
   readonly nonLinear: NonLinear[] = [];
 }
 
-/** A film. */
+/** An ad that is a film. */
 export class Linear extends TClickTrackable {
   /** In seconds. */
   duration: number | null = null;
@@ -120,7 +120,7 @@ export class Linear extends TClickTrackable {
   }
 }
 
-/** Holds one of the three kinds at most. */
+/** A part of an ad: a film, companions or ads above the film, but only one of the three. */
 export class Creative {
   id: string | null = null;
   sequence = 0;
@@ -130,7 +130,7 @@ export class Creative {
   companionRequired: CompanionRequiredType | null = null;
   nonLinearAds: NonLinearAds | null = null;
 
-  /** Takes over the events of another one of its kind. */
+  /** Takes over the events of another creative of the same kind. */
   append(other: Creative): void {
     if (this.linear && other.linear) this.linear.append(other.linear);
     else if (this.companionAds && other.companionAds) this.appendCompanions(other.companionAds);

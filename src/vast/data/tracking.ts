@@ -33,7 +33,7 @@ export type TrackingEventType = EnumOf<typeof TrackingEventType>;
 
 /** An address to call when something happens. */
 export interface TTrackingEvent {
-  /** Of this enumeration, or of the one for whole breaks. */
+  /** A `TrackingEventType`, or the type of an event for whole breaks. */
   readonly type: EnumValue | null;
   readonly uri: string;
   readonly id: string | null;
@@ -59,7 +59,7 @@ export class TTrackable {
     this.appendEvents(other.trackingEvents, atFront);
   }
 
-  /** Leaves out what would call the same address for the same thing again. */
+  /** Adds the events, but none that would call the same address for the same thing again. */
   appendEvents(events: readonly TTrackingEvent[], atFront = false): void {
     for (const event of [...events]) {
       if (this.trackingEvents.some(({ type, uri }) => type === event.type && uri === event.uri)) continue;
@@ -70,7 +70,7 @@ export class TTrackable {
 }
 
 export class TClickTrackable extends TTrackable {
-  /** What a click opens. */
+  /** The address that a click opens. */
   clickThrough: IdentifiableURI | null = null;
 
   get clickTrackings(): TTrackingEvent[] {

@@ -29,7 +29,7 @@ export class VastRequest {
     this.loader = new AdLoader(http);
   }
 
-  /** Fails where the document itself does. What fails further on is among the result's errors. */
+  /** Finds the ads. Fails if the first document does; later failures are among the result's errors. */
   async run(source: string | VastResponse): Promise<Vast> {
     const limit = Timer.runOnce(() => this.end(), Config.maxTotalRequestsDuration * 1000);
     try {
@@ -40,7 +40,7 @@ export class VastRequest {
     }
   }
 
-  /** Asks nobody any more: what hasn't come by now fails, the rest is the result. */
+  /** Stops loading. Documents that haven't come by now fail, and the ads found so far are the result. */
   end(): void {
     this.ended = true;
     this.loader.cancel();
@@ -94,7 +94,7 @@ export class VastRequest {
     return ads;
   }
 
-  /** Null where it has failed. */
+  /** The ads that a wrapper leads to, or null if it has failed. */
   private async follow(lead: Lead): Promise<Ad[] | null> {
     try {
       if (lead.wrappers.length > Config.maxWrapperDepth) throw new VastError(302);
@@ -122,14 +122,14 @@ function readDocument(root: Element): VastResponse {
 
 const leadsOn = ({ inLine, wrapper }: Ad) => inLine !== null || wrapper !== null;
 
-/** Whether the wrapper also takes this one, where it has led to one before. */
+/** Whether the wrappers allow this ad beside an earlier one. */
 function isWelcome(ad: Ad, lead: Lead | null): boolean {
   if (!lead) return true;
   const multiple = flag(lead, "allowMultipleAds");
   return ad.inLine ? multiple === true : multiple !== false;
 }
 
-/** What the first wrapper on the way says that says anything about it: later ones can't allow what it forbids. */
+/** The setting of the first wrapper on the way that has it: later ones can't allow what it forbids. */
 function flag(
   { wrappers }: Lead,
   name: "allowMultipleAds" | "followAdditionalWrappers" | "fallbackOnNoAd",
@@ -137,7 +137,7 @@ function flag(
   return wrappers.reduce<boolean | null>((said, wrapper) => wrapper[name] ?? said, null);
 }
 
-/** Puts an ad where the lead began, with the events of all that led to it; or what leads further into the queue. */
+/** Adds an ad at the place where its lead began, with the events of all its wrappers. A further wrapper is queued. */
 function place(ad: Ad, lead: Lead | null, ads: Ad[], queue: Lead[]): void {
   const sequence = lead?.sequence ?? ad.sequence;
   const wrappers = lead?.wrappers ?? [];

@@ -311,7 +311,7 @@ function parseTrackingEvent(element: Element): TTrackingEvent {
   return trackingEvent(type, textOf(element));
 }
 
-/** Null where nobody can tell when it would be. */
+/** The event at a time or share of the ad, or null if that can't be read. */
 function parseProgress(text: string): TrackingEventType | null {
   const offset = parseOffset(text);
   if (!offset) return null;

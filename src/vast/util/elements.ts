@@ -1,4 +1,4 @@
-/** What to do with a child element of that name. Others are passed over. */
+/** Readers of child elements by their names. Other elements are passed over. */
 export type Readers = Partial<Record<string, (child: Element) => void>>;
 
 /** The text of an element, whether written plainly or as CDATA. */
@@ -17,7 +17,7 @@ export function childrenNamed(element: Element, name: string, prefix = ""): Elem
   return Array.from(element.children).filter((child) => nameOf(child, prefix) === name);
 }
 
-/** The same with the prefix and without it. */
+/** The element's name without the prefix, which it may lack. */
 export function nameOf({ tagName }: Element, prefix: string): string {
   return tagName.startsWith(prefix) ? tagName.slice(prefix.length) : tagName;
 }

@@ -16,7 +16,7 @@ export const BreakType = enumeration({
   Linear: null,
   NonLinear: null,
   Display: null,
-  /** Several of the others. */
+  /** A break of several types. */
   Complex: (types: readonly EnumValue[]) => ({ types }),
 });
 export type BreakType = EnumOf<typeof BreakType>;
@@ -64,7 +64,7 @@ export class AdBreak {
   }
 }
 
-/** When a film is interrupted, and by what. */
+/** The schedule of a film's ad breaks. */
 export class Vmap {
   version: number | null = null;
   readonly adBreaks: AdBreak[] = [];

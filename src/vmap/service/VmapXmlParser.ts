@@ -16,7 +16,7 @@ import { valueNamed } from "zcore/Enum";
 import { set } from "zcore/set";
 
 const VERSION = 1;
-/** Elements may do without it. */
+/** The prefix of element names, which they may lack. */
 const PREFIX = "vmap:";
 
 const breakTypes = {

@@ -4,7 +4,7 @@ export class Exception extends Error {
     super(message, { cause });
   }
 
-  /** What anything thrown says. */
+  /** The message of anything thrown. */
   static getMessage(thrown: unknown): string {
     return thrown instanceof Error ? thrown.message : String(thrown);
   }

@@ -22,7 +22,7 @@ export function fromISOString(text: string | null | undefined): Date {
   return date;
 }
 
-/** The same, or null where no date can be read. */
+/** Reads an ISO date and time, or gives null where there is none. */
 export function toDate(text: string | null | undefined): Date | null {
   try {
     return fromISOString(text);

@@ -15,7 +15,7 @@ test("records are merged, lists and single values replaced", () => {
   expect(config.service).toBe(service);
 });
 
-test("what is there can be kept", () => {
+test("merging can keep the values that are there", () => {
   const kept = merge({ a: 1, b: null, c: { d: null } }, { a: 2, b: 3, c: { d: 4 }, e: { f: 5 } }, false);
   expect(kept).toEqual({ a: 1, b: 3, c: { d: 4 } });
   expect(merge({ a: "text" }, { a: null }, true, false)).toEqual({ a: "text" });

@@ -6,7 +6,7 @@ type Fields = Record<string, unknown>;
 /** Names through which a file could reach what all objects share. */
 const reserved = new Set(["__proto__", "constructor", "prototype"]);
 
-/** A record of its own, records inside it included. */
+/** A copy of the record and of the records inside it. */
 export function copy<T extends object>(object: T): T {
   return merge<object, T>({}, object);
 }

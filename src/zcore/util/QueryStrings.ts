@@ -1,4 +1,4 @@
-/** What the page was opened with. */
+/** The parameters that the page was opened with. */
 export const parameters: ReadonlyMap<string, string> = decodeQueryString(location.search);
 
 /** Keys are taken as they are, values decoded. A later value replaces an earlier one of the same key. */
@@ -19,7 +19,7 @@ export function encodeQueryString(values: ReadonlyMap<string, unknown> | null): 
   return `?${Array.from(values, ([key, value]) => `${key}=${encodeURIComponent(String(value))}`).join("&")}`;
 }
 
-/** Leaves a text alone that is not encoded. */
+/** Decodes a text, or gives it back as it is where it isn't encoded. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text);

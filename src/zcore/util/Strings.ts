@@ -28,12 +28,12 @@ export function counted(count: number, word: string): string {
   return `${count} ${pluralize(word, count)}`;
 }
 
-/** For showing text without its markup. What it leaves is text, and still no safe markup. */
+/** Removes the tags from a text. The result is to be shown as text, and is no safe markup. */
 export function stripHTML(text: string): string {
   return text.replace(/<[^>]*>/g, "");
 }
 
-/** Puts the characters in the place of the few signs that texts of the service stand for them with. */
+/** Replaces the few character references that texts of the service use. */
 export function unescapeHTML(text: string): string {
   return text
     .replaceAll("&gt;", ">")

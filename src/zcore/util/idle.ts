@@ -1,7 +1,7 @@
-/** The page's first pictures and answers come before. */
+/** Milliseconds that a new page has for its first pictures and answers. */
 const REST = 1000;
 
-/** Does each step in an idle moment of its own, after what the one before has changed was written. */
+/** Does each step in an idle moment of its own, so that the changes of the step before are written first. */
 export function whenIdle(...steps: readonly (() => void)[]): void {
   const [step, ...others] = steps;
   if (!step) return;
@@ -13,7 +13,7 @@ export function whenIdle(...steps: readonly (() => void)[]): void {
   else setTimeout(next);
 }
 
-/** For what nobody waits for yet: the page that has just opened has the device to itself first. */
+/** Does a step that nobody waits for yet. The page that has just opened has the device to itself first. */
 export function whenAtRest(step: () => void): void {
   setTimeout(() => whenIdle(step), REST);
 }

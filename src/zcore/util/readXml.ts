@@ -18,7 +18,7 @@ function errorIn(document: Document): string | null {
   return document.querySelector("parsererror")?.textContent ?? null;
 }
 
-/** Behind the declaration, comments and document type: the first tag, with its attributes. */
+/** Finds the first tag and its attributes, behind the declaration, comments and document type. */
 const ROOT =
   /^((?:\s|<\?[^]*?\?>|<!--[^]*?-->|<!DOCTYPE[^[>]*(?:\[[^\]]*\]\s*)?>)*<[^\s/>]+)((?:"[^"]*"|'[^']*'|[^"'>])*)/;
 

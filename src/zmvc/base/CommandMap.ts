@@ -17,7 +17,7 @@ export class CommandMap {
 
   constructor(private readonly injector: Injector) {}
 
-  /** Gives the one instance of the signal's class, which everybody is injected with from then on. */
+  /** Maps the command, and returns the one instance of the signal's class, which is injected from then on. */
   mapSignalClass<S extends Signal>(signalClass: Constructor<S>, command: CommandClass, oneShot = false): S {
     const signal = this.getSignal(signalClass);
     this.mapSignal(signal, command, oneShot);
@@ -74,12 +74,12 @@ export class CommandMap {
     return signal;
   }
 
-  /** An injector of its own holds the values, so that nothing built later finds them. */
+  /** Runs the command with an injector of its own for the values, so that nothing built later finds them. */
   private run(signal: Signal, commandClass: CommandClass, values: readonly unknown[]): void {
     const injector = this.injector.createChildInjector();
     injector.mapValue(Signal, signal);
     signal.valueClasses.forEach((valueClass, i) => {
-      if (valueClass) injector.mapValue(valueClass as Class, values[i]); // or an enumeration, for its values
+      if (valueClass) injector.mapValue(valueClass as Class, values[i]); // may be an enumeration, for its values
     });
     injector.instantiate(commandClass).execute();
   }

@@ -12,14 +12,14 @@ export abstract class MediatorBase<V extends object = object> {
     this.onRegister();
   }
 
-  /** For subclasses: listen here, and wire the view. */
+  /** Subclasses add their listeners here, and wire the view. */
   onRegister(): void {}
 
   preRemove(): void {
     this.onRemove();
   }
 
-  /** Lets go of all that was handed to `mediate`: a dispatch that is under way passes it over, too. */
+  /** Removes all listeners that were handed to `mediate`. A running dispatch passes them over, too. */
   onRemove(): void {
     const { slots } = this;
     this.slots = [];
@@ -42,7 +42,7 @@ export abstract class MediatorBase<V extends object = object> {
     this.slots.push(slot);
   }
 
-  /** Has the view call these for as long as it stays: `this.wire(this.view, { closed: () => this.save() })`. */
+  /** Sets callbacks of the view for as long as it stays: `this.wire(this.view, { closed: () => this.save() })`. */
   protected wire<T extends object>(view: T, callbacks: Partial<T>): void {
     Object.assign(view, callbacks);
     const none = Object.fromEntries(Object.keys(callbacks).map((name) => [name, null]));

@@ -7,7 +7,7 @@ import { ViewMapBase } from "zmvc/base/ViewMapBase";
 
 interface Mapping {
   readonly mediatorClass: Constructor<MediatorBase>;
-  /** What the mediator may ask for to be injected with its view. */
+  /** The classes by which the mediator can ask for its view. */
   readonly viewTypes: readonly Class[];
   readonly autoCreate: boolean;
   readonly autoRemove: boolean;
@@ -99,7 +99,7 @@ export class MediatorMap extends ViewMapBase {
   }
 
   protected get needsViews(): boolean {
-    // A view that is served must be let go, whatever has become of its mapping.
+    // A mediator must hear when its view leaves, even once the mapping has gone.
     return this.mappings.size > 0 || this.mediated.size > 0;
   }
 

@@ -12,7 +12,7 @@ type CommandClass = Constructor<TriggeredCommand>;
 /** A text, the value of an enumeration, or a class for all its instances. */
 type Trigger = string | EnumValue | Class;
 
-/** Runs commands for whatever may call for them, in the order in which they were mapped. */
+/** Runs the commands that are mapped to a trigger, in the order in which they were mapped. */
 export class TriggerMap {
   private routes: readonly (readonly [trigger: unknown, command: CommandClass])[] = [];
 
@@ -32,7 +32,7 @@ export class TriggerMap {
     this.run(isTrigger(trigger) ? trigger : trigger.constructor, trigger);
   }
 
-  /** For this very object alone. */
+  /** Maps a command to this object alone, not to its class. */
   mapInstance(trigger: object, command: CommandClass): void {
     this.add(object(trigger), command);
   }

@@ -6,7 +6,6 @@ import { MediatorMap } from "zmvc/base/MediatorMap";
 
 /** Base of the app's mediators. */
 export abstract class Mediator<V extends object = object> extends MediatorBase<V> {
-  /** The context's. */
   protected readonly injector = need(Injector);
   protected readonly contextView = need(IViewContainer);
   protected readonly mediatorMap = need(MediatorMap);

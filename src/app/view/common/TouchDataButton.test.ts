@@ -60,7 +60,7 @@ test("of two buttons under two fingers the last one shows the pressed look", () 
   expect([first.looks, second.looks]).toEqual([["default"], ["default", "pressed"]]);
 });
 
-test("a key shows it at once, and a disabled button nothing else", () => {
+test("a key shows the pressed look at once, and disabling the button ends it", () => {
   Input.setMode(InputMode.KEY);
   const button = new Drawn();
   step(() => (button.pressed = true));

@@ -12,13 +12,13 @@ import { InputMode } from "zui/event/InputMode";
 const PRESSED_LOOK_DELAY = 100;
 
 /**
- * Base of the app's buttons. Subclasses say in the `draw` methods how each state looks; the button decides when.
- * Its icon, picture and label are there once somebody asks for them.
+ * Base of the app's buttons. Subclasses say in the `draw` methods how each state looks; the button decides when. Its
+ * icon, picture and label are made when they are first asked for.
  */
 export class TouchDataButton extends DataButton {
-  /** What the icons of all buttons are made from. */
+  /** The class of all buttons' icons. */
   static defaultIconType: new () => Icon = Icon;
-  /** All buttons share it: only the one pressed last waits for its pressed look. */
+  /** Delays the pressed look. All buttons share the timer, so that only the one pressed last gets that look. */
   private static readonly pressDrawDelay = new Timer(PRESSED_LOOK_DELAY, 1);
 
   protected readonly touchMode = Input.mode !== InputMode.KEY;
@@ -67,7 +67,7 @@ export class TouchDataButton extends DataButton {
 
   protected drawPressed(): void {}
 
-  /** A finger selects whatever it taps, which is nothing to show. */
+  /** Looks like the default state in touch mode, where every tap selects its button. */
   protected drawSelected(): void {
     if (this.touchMode) this.drawDefault();
   }
