@@ -78,6 +78,8 @@ test("groups what a viewer can do with an item", () => {
     "Buy",
   ]);
   expect(groups({ FileType: "HD-1080" })).toEqual(["Rent"]);
+  const future = "2033-01-01T00:00:00Z";
+  expect(groups({ OwnershipType: "Free", Start: future }, { OwnershipType: "Buy" })).toEqual(["Buy"]);
 
   model.addEntitlement(ZxolEntitlements.createEntitlement(right));
   expect(groups({ FileType: "HD-1080" })).toEqual(["Play"]);

@@ -49,7 +49,8 @@ export class OfferRightsGrouperImpl {
   }
 
   protected getGroup(type: OfferGroupType, valid: TOfferRights[]): OfferGroup | null {
-    const entitled = valid.filter((rights) => rights.entitled);
+    const isOpen = (rights: TOfferRights) => !(rights instanceof TOffer) || rights.isActive();
+    const entitled = valid.filter((rights) => rights.entitled && isOpen(rights));
     const offers = {
       Play: () => this.best(this.filterDelivery(entitled, OfferDelivery.Stream)),
       Download: () => this.best(this.filterDelivery(entitled, OfferDelivery.Download)),
@@ -111,7 +112,7 @@ function sortBy(offers: TOfferRights[], key: (rights: TOfferRights) => number): 
 }
 
 function byFormat(offers: TOfferRights[]): TOfferRights[] {
-  return sortBy(offers, (rights) => rights.format?.index ?? -1);
+  return sortBy(offers, ({ quality }) => quality);
 }
 
 /** The first offer in SD and the first in any kind of HD. */

@@ -50,7 +50,7 @@ export const OfferRightsUtil = {
     return (
       (!compare.delivery || delivers(a, b)) &&
       (!compare.ownership || coversOwnership(a, b)) &&
-      (!compare.format || quality(a) >= quality(b) || bothHd(a, b, compare)) &&
+      (!compare.format || a.quality >= b.quality || bothHd(a, b, compare)) &&
       LIMITS.every((limit) => !compare[limit] || unlimited(a[limit]) >= unlimited(b[limit]))
     );
   },
@@ -68,10 +68,6 @@ function coversOwnership(a: TOfferRights, b: TOfferRights): boolean {
     ownership === b.ownership ||
     OfferUtil.isFreeEntitlementOffer(a)
   );
-}
-
-function quality(rights: TOfferRights): number {
-  return rights.format?.index ?? -1;
 }
 
 function bothHd(a: TOfferRights, b: TOfferRights, compare: Comparison): boolean {

@@ -39,6 +39,11 @@ export class TOfferRights extends TEntity {
     this.granted = entitled;
   }
 
+  /** The higher, the better the picture. */
+  get quality(): number {
+    return this.format?.index ?? -1;
+  }
+
   isHd(): boolean {
     return this.format !== null && this.format !== OfferFormat.SD;
   }
