@@ -8,7 +8,6 @@ import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
-import { PageGuard } from "store/api/page/PageGuard";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 import { ScreenType } from "store/view/screen/ScreenType";
@@ -39,15 +38,12 @@ test("begins with the start-up screen", () => {
   expect(get(ScreenModel).active?.type).toBe(ScreenType.Startup);
 });
 
-/** Dependencies that are registered later, once there are pages. */
-const later: readonly object[] = [PageGuard];
-
 test("every registered class finds its dependencies", () => {
   const { injector, tables } = context;
   for (const name of ["Data", "CdnData"]) injector.mapValue(ODataService, new ODataService(""), name);
   const missing: string[] = [];
   const check = (type: Constructor, dispatched: readonly unknown[] = []) => {
-    const known = [...later, ...dispatched, Signal, String, Array];
+    const known = [...dispatched, Signal, String, Array];
     for (const [field, need] of Object.entries(new type() as object))
       if (need instanceof Dependency && need.required && !known.includes(need.token))
         if (!injector.hasMapping(need.token, need.name)) missing.push(`${type.name}.${field}`);

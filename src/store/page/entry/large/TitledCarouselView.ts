@@ -15,7 +15,7 @@ import { TitleTextButtonDefault } from "store/view/control/packshot/TitleTextBut
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
 
 /** A shelf of a tablet's page. */
-export class TitledCarouselView extends CarouselEntryView {
+class TitledCarouselView extends CarouselEntryView {
   constructor(carousel: PagedCarousel) {
     super(new PageEntryTitleDefault(carousel), carousel);
     carousel.top = this.title.height;

@@ -34,7 +34,7 @@ class BlockEntryTitle extends EntryTitle {
 }
 
 /** A row of a phone's page: so many tiles that they fill the width. */
-export class CarouselViewMobile extends CarouselEntryView {
+class CarouselViewMobile extends CarouselEntryView {
   constructor(shape: RowShape) {
     super(new BlockEntryTitle(), new SingleRowCarouselMobile(shape));
     const { title, carousel } = this;
