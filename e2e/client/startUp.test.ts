@@ -65,6 +65,8 @@ test("pages, ratings and filters are known from the start", async () => {
   expect(sitemap.exists("home")).toBe(true);
 
   client.get(Config).ratingSystem = "SA BFCC";
+  await client.set({ resource: "Items", answer: "empty", times: 1 });
+  await expect(client.ask(LoadFilters)).rejects.toMatchObject({ code: "PROCESSING" });
   await client.ask(LoadFilters);
   const { groups } = client.get(Filters, "Master");
   expect(groups.map(({ title, filters }) => [title, ...filters.map((filter) => filter.title)])).toEqual([

@@ -32,7 +32,9 @@ export class LoadClassificationsCommand extends ODataServiceCommand {
   }
 
   protected override loadCompleted({ results }: Results<RatingRecord>): void {
-    for (const classification of readEach(results, read))
+    const classifications = readEach(results, read);
+    if (classifications.length === 0) throw new Error("There are no ratings to limit a profile by.");
+    for (const classification of classifications)
       TClassification.cache.set(classification.id, classification);
     this.completed();
   }
