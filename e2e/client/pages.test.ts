@@ -78,8 +78,12 @@ test.each([
 test("the lists that a page shows first are sent for with the page, unless the user goes on", async () => {
   const client = await openStore();
   const [hero, ...rows] = await open(client, "/");
-  const asked = await client.log();
-  expect(asked.filter((path) => path.endsWith("/Items"))).toHaveLength(3);
+  const lists: string[] = [];
+  const askedLists = async () => {
+    lists.push(...(await client.log()).filter((path) => path.endsWith("/Items")));
+    return lists;
+  };
+  await expect.poll(askedLists).toHaveLength(3);
   expect((await show(client, hero!, 10)).items.isEmpty()).toBe(false);
   expect((await show(client, rows[0]!, 12)).title).toBe("Just Added");
   const isOfList = (path: string) => /ItemLists\('(front-window|just-added|simulcasts)/.test(path);
