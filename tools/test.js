@@ -6,8 +6,9 @@ import { runSteps } from "./steps.js";
 installPackages();
 if (!installBrowser()) process.exit(1);
 
-const first = await runSteps([...checks, { name: "unused code", command: "knip" }]);
-const journeys = await runSteps([
+const { passed, failed } = await runSteps([
+  ...checks,
+  { name: "unused code", command: "knip" },
   {
     name: "journeys",
     command:
@@ -16,6 +17,5 @@ const journeys = await runSteps([
   },
 ]);
 
-const failed = first.failed + journeys.failed;
-console.log(`${first.passed + journeys.passed} passed, ${failed} failed`);
+console.log(`${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;
