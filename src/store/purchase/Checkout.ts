@@ -11,29 +11,34 @@ export class Checkout extends PurchaseRequest {
   readonly paid = new Signal0();
   receipt: TReceipt | null = null;
 
-  /** @param offerId the offer that the user comes for */
-  constructor(item: TItem, offerId?: string) {
-    super(item, findOffer(item, offerId));
+  /** @param offerId the offer that was asked for, or chosen since; the first one listed where none was */
+  constructor(
+    item: TItem,
+    private offerId?: string,
+  ) {
+    super(item, TOffer.NULL);
+    this.refresh();
   }
 
-  /** Updates the offer, which may have a new price by now, or belong to the user already. */
+  choose({ id }: TOffer): void {
+    this.offerId = id;
+    this.refresh();
+  }
+
+  /** Updates the offer, which may have a new price by now. Where it has gone, none is chosen in its place. */
   refresh(): void {
-    this.offer = findOffer(this.entity, this.offer.id);
+    const offers = offersOf(this.entity);
+    this.offerId ??= offers[0]?.id;
+    this.offer = offers.find(({ id }) => id === this.offerId) ?? TOffer.NULL;
   }
 
   /** Takes the receipt if it is for this checkout's item and offer. */
   accept(receipt: TReceipt): boolean {
-    if (receipt.entity?.id !== this.entity.id || receipt.offer?.id !== this.offer.id) return false;
+    if (receipt.entity?.id !== this.entity.id || receipt.offer?.id !== this.offerId) return false;
     this.receipt = receipt;
     this.paid.dispatch();
     return true;
   }
-}
-
-/** The offer with the id, or else the item's first offer. */
-function findOffer(item: TItem, offerId?: string): TOffer {
-  const offers = offersOf(item);
-  return offers.find(({ id }) => id === offerId) ?? offers[0] ?? TOffer.NULL;
 }
 
 /** The item's offers for the user: the free ones, then those to rent, then those to buy. */

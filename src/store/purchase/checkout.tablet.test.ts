@@ -55,8 +55,10 @@ test.each([
 ])("a receipt raises an alert and %s", (_, id, staysOpen) => {
   const item = film("1");
   sell(item);
-  const { offer } = get(CommerceModel).active!.data as { offer: TOffer };
-  const receipt = set(new TReceipt(), { entity: id === "1" ? item : film(id), offer });
+  const receipt = set(new TReceipt(), {
+    entity: id === "1" ? item : film(id),
+    offer: new TOffer(null, "hd"),
+  });
   trigger(CommerceAction.ShowSuccessfulPurchase(receipt));
   const { title, body } = get(AlertModel).active!;
   expect([title, body]).toEqual(["Purchase Successful", `Film ${id} is ready to watch.`]);

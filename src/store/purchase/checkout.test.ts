@@ -75,7 +75,7 @@ const rows = (view: DataComponent) =>
 
 test.each([
   ["hd", "hd"],
-  ["dear", "free"], // not listed: another offer is cheaper and as good
+  ["dear", "null-offer"], // not listed: another offer is cheaper and as good
   [undefined, "free"],
 ])("a checkout for the offer %s begins with the offer %s", (asked, chosen) => {
   expect(new Checkout(film(), asked).offer.id).toBe(chosen);

@@ -1,4 +1,5 @@
 import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
+import { TOffer } from "store/api/item/offer/TOffer";
 import { ColumnContainer } from "store/detail/v2/view/ColumnContainer";
 import { ItemOffersCollection } from "store/purchase/view/ItemOffersCollection";
 import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
@@ -16,7 +17,7 @@ export class PurchaseOffersView extends ColumnContainer {
     offers.data = checkout;
     title.visible = offers.visible = offers.numComponents > 0;
     exclusions.data = checkout.offer;
-    if (!offers.visible && checkout.entity.session?.isPlayable)
+    if (checkout.offer === TOffer.NULL && checkout.entity.session?.isPlayable)
       exclusions.summary.value = "You can already watch this.";
   }
 }

@@ -1,5 +1,5 @@
 import { TEntitlement } from "store/api/account/TEntitlement";
-import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
+import { COMPARE_PRIMARY, OfferRightsUtil, OfferUtil } from "store/api/item/offer/OfferRightsUtil";
 import { OfferAvailability, TOffer } from "store/api/item/offer/TOffer";
 import { OfferDelivery, OfferOwnership, type TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
@@ -97,11 +97,12 @@ export class OfferRightsGrouperImpl {
     return byFormat(oneForEachFormat(sortBy(offers, heldFirst)));
   }
 
-  /** The cheapest offer for each format, unless the user's rights already cover it. */
+  /** The cheapest offer for sale for each format, unless the user's rights already cover it. */
   private cheapest(offers: TOfferRights[], held: TOfferRights[]): TOfferRights[] {
     const price = (rights: TOfferRights) => (rights instanceof TOffer ? rights.price : 0);
     const covered = (offer: TOfferRights) => held.some((right) => this.hasEqualOrBetterRights(right, offer));
-    return byFormat(oneForEachFormat(sortBy(offers, price)).filter((offer) => !covered(offer)));
+    const forSale = sortBy(offers.filter((offer) => OfferUtil.isForSale(offer)), price);
+    return byFormat(oneForEachFormat(forSale).filter((offer) => !covered(offer)));
   }
 }
 

@@ -33,6 +33,12 @@ export const OfferUtil = {
       (ownership === OfferOwnership.Rent || ownership === OfferOwnership.Buy)
     );
   },
+
+  /** Whether the offer's window is open and its price known: one without a price is free only where it entitles. */
+  isForSale(rights: TOfferRights): boolean {
+    if (!(rights instanceof TOffer)) return true;
+    return rights.isActive() && (rights.entitled || !OfferUtil.isFreeEntitlementOffer(rights));
+  },
 };
 
 export const OfferRightsUtil = {
