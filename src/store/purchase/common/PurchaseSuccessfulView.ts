@@ -1,10 +1,8 @@
 import { dp } from "app/style/Styles";
 import type { TReceipt } from "store/api/commerce/TReceipt";
-import { ItemAction } from "store/api/item/ItemAction";
-import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import { TAction } from "store/api/TAction";
 import { showItem } from "store/detail/v2/view/ReflowContainer";
-import { readyText } from "store/purchase/readyText";
+import { readyText, watchPurchased } from "store/purchase/purchased";
 import { PurchaseItemImageView } from "store/purchase/view/PurchaseItemImageView";
 import { Icon as glyphs } from "store/style/Icon";
 import { FormButtonSubmit } from "store/view/input/FormButtonSubmit";
@@ -47,7 +45,7 @@ export class PurchaseSuccessfulView extends DataContainer {
     if (!entity) return;
     showItem(this.image, entity);
     this.message.value = readyText(entity);
-    this.watchButton.data = TAction.as(ItemAction.Watch(entity, offer ?? TOfferRights.NULL));
+    this.watchButton.data = TAction.as(watchPurchased(entity, offer));
     this.stack();
   }
 

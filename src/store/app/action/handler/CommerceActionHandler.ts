@@ -6,11 +6,9 @@ import { ScreenModel } from "app/screen/ScreenModel";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { CommerceAction } from "store/api/commerce/CommerceAction";
 import type { TReceipt } from "store/api/commerce/TReceipt";
-import { ItemAction } from "store/api/item/ItemAction";
-import { TOfferRights } from "store/api/item/offer/TOfferRights";
 import { CommerceModel } from "store/commerce/Commerce";
 import { Checkout } from "store/purchase/Checkout";
-import { readyText } from "store/purchase/readyText";
+import { readyText, watchPurchased } from "store/purchase/purchased";
 import { maybe, need } from "zinject/need";
 
 const PURCHASED = 9007;
@@ -45,7 +43,7 @@ export class CommerceActionHandler extends ActionHandlerBase<typeof CommerceActi
         actions: choice("Watch Now", "Close"),
         actioned: (alert, { type }) => {
           alert.close?.();
-          if (type === AlertActionType.OK) this.trigger(ItemAction.Watch(entity, offer ?? TOfferRights.NULL));
+          if (type === AlertActionType.OK) this.trigger(watchPurchased(entity, offer));
         },
       }),
     );
