@@ -159,13 +159,14 @@ test("an offer that costs nothing is taken and plays; one with a price isn't", a
   const take = () => client.ask(LoadPrivatePlaybackFilesZeroDollar, film, offer);
   const shown = () => client.get(AlertModel).stack.size;
   await expect(take()).rejects.toMatchObject({ code: "IGNORE" });
-  expect([shown(), await client.log()]).toEqual([1, []]);
+  expect([shown(), await client.log()]).toEqual([1, ["GET Items('1019')"]]);
 
+  await client.set({ price: 0 });
   offer.price = 0;
   const files = take();
   await person.type("1234");
   expect(await files).toMatchObject([{ deliveryType: { name: "Stream" } }]);
-  const posts = (await client.requests()).filter(({ path }) => path.startsWith("Items"));
+  const posts = (await client.requests()).filter(({ path }) => path.startsWith("Items('1019')/"));
   expect(posts).toMatchObject([
     { path: "Items('1019')/Checkout", body: { OfferId: offer.id } },
     { path: "Items('1019')/GetPlaybackFiles", body: { FileType: "SD" } },

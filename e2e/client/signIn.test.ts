@@ -195,7 +195,7 @@ test("many requests at once share one new token for each scope", async () => {
   await client.log();
   await client.expireTokens();
 
-  const [film, other] = [new TMovie(null, "1001"), new TMovie(null, "1003")];
+  const [film, other] = [new TMovie({}, "1001"), new TMovie({}, "1003")];
   const offer = set(new TOffer(null, "1001-buy-sd"), {
     price: 9.99,
     ownership: OfferOwnership.Buy,

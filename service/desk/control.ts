@@ -15,7 +15,9 @@ const NUMBERS: Record<string, [number, number]> = {
   status: [200, 599],
   times: [1, 1_000_000],
   tokenSeconds: [1, 1_000_000_000],
+  price: [0, 1000],
 };
+const FLAGS = ["bookmarkWithoutItem", "ignoresTries"];
 const FAULT = ["delay", "status", "code", "message", "answer", "times"];
 
 /**
@@ -88,7 +90,7 @@ function set({ switches }: World, given: Record<string, Json>): void {
   const settings: Record<string, unknown> = { ...switches.settings };
   for (const [name, value] of Object.entries(others)) {
     if (value === "" || value === null) delete settings[name];
-    else settings[name] = name === "bookmarkWithoutItem" ? value === true || value === "true" : value;
+    else settings[name] = FLAGS.includes(name) ? value === true || value === "true" : value;
   }
   switches.settings = { ...switches.start, ...(settings as Partial<Settings>) };
 }

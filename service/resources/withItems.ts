@@ -19,13 +19,15 @@ export function withItems<T extends { ItemId?: string }>(
 }
 
 /** A title to play or to buy, unless the limit of the request or of the profile keeps it away. */
-export function titleOf(ask: Ask, { catalogue }: World, id: string, profile?: Profile): Item {
+export function titleOf(ask: Ask, { catalogue, switches }: World, id: string, profile?: Profile): Item {
   const item = catalogue.item(id);
   if (!item) throw refused.missing("such title");
   const open = profile?.FilterRatingRestrictions ?? [];
   const within = !open.length || (item.Ratings ?? []).every(({ Id }) => open.includes(Id));
   if (!within || !allowed(ask, item)) throw refused.forbidden("The profile's limit keeps this title away.");
-  return item;
+  const { price } = switches.settings;
+  if (price === undefined || !ask.bearer || !item.Offers) return item; // the delivery host takes no tokens
+  return { ...item, Offers: item.Offers.map((offer) => ({ ...offer, Price: price })) };
 }
 
 /** Whether the limit that the request names lets this title through. */

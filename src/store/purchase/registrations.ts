@@ -1,5 +1,5 @@
 import { CommerceActionHandler } from "store/app/action/handler/CommerceActionHandler";
-import { ChargeNews } from "store/commerce/ChargeNews";
+import { Charges } from "store/commerce/Charges";
 import { CommerceType } from "store/commerce/Commerce";
 import { CommerceLayerView } from "store/commerce/layer/CommerceLayerView";
 import { CommerceLayerViewMediator } from "store/commerce/layer/CommerceLayerViewMediator";
@@ -15,7 +15,7 @@ import { forBuild } from "ztask/target/Param";
 /** Where items are sold: on a screen of their own on phones, in a panel above the item's page on tablets. */
 export const purchase: StoreRegistrations = {
   handlers: [CommerceActionHandler],
-  singletons: [ChargeNews],
+  singletons: [Charges],
   ...forBuild<StoreRegistrations>({
     phone: {
       mediators: [

@@ -36,7 +36,7 @@ interface AccountRecord {
   readonly TrackUsage?: boolean | null;
 }
 
-const PROFILE_FIELDS = [
+export const PROFILE_FIELDS = [
   "Id",
   "IsActive",
   "FirstName",
@@ -51,13 +51,15 @@ const PROFILE_FIELDS = [
   "EnableAccountPaymentInstruments",
   "Birthday",
   "SendMarketingMaterial",
-];
+]
+  .map((field) => `UserProfiles/${field}`)
+  .join();
 
 const FIELDS = [
   "SubscriptionMemberships",
   "PrimaryUserProfileId",
   "DefaultPaymentInstrumentId",
-  ...PROFILE_FIELDS.map((field) => `UserProfiles/${field}`),
+  PROFILE_FIELDS,
   "Address",
   "TrackUsage",
 ].join();

@@ -55,6 +55,7 @@ import { EditProfileCommand } from "zxol/account/profile/EditProfileCommand";
 import { EditUserProfileCommand } from "zxol/account/profile/EditUserProfileCommand";
 import { ForceProfilePinEntryCommand } from "zxol/account/profile/ForceProfilePinEntryCommand";
 import { GetUserProfileCommand } from "zxol/account/profile/GetUserProfileCommand";
+import { LoadProfileRecordsCommand } from "zxol/account/profile/LoadProfileRecordsCommand";
 import { ProfileLoginCommand } from "zxol/account/profile/ProfileLoginCommand";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import {
@@ -62,6 +63,7 @@ import {
   EditUserProfile,
   ForceProfilePinEntry,
   GetUserProfile,
+  LoadProfileRecords,
   ProfileLogin,
 } from "zxol/account/profile/ProfileRequests";
 import { ResetPinCommand } from "zxol/account/profile/ResetPinCommand";
@@ -97,6 +99,7 @@ export const account: Registrations = {
 
     [ProfileLogin, ProfileLoginCommand],
     [GetUserProfile, GetUserProfileCommand],
+    [LoadProfileRecords, LoadProfileRecordsCommand],
     [SwitchProfile, SwitchProfileCommand],
     [ForceProfilePinEntry, ForceProfilePinEntryCommand],
     [ChangePin, ChangePinCommand],

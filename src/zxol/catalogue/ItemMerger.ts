@@ -71,6 +71,12 @@ export class ItemMerger {
     return records.map((record) => (record && this.merge(record)[0]) ?? null);
   }
 
+  /** Puts what is for sale now in place of what was. */
+  replaceOffers(item: TItem, { Offers = [] }: Pick<ItemRecord, "Offers">): void {
+    (item.native as Held).Offers = Offers;
+    this.mergeOffers(item);
+  }
+
   private mergeRecord(record: ItemRecord, keep: boolean): TItem | null {
     const held = this.cache.get(record.Id);
     if (held) this.update(held, record);

@@ -3,7 +3,9 @@ import { ServiceError } from "app/mvc/ServiceError";
 import type { Results } from "odata/JsonTranscoder";
 import { entity, Query } from "odata/Query";
 import { RefreshEntitlements } from "store/api/account/AccountRequests";
+import { Accounts } from "store/api/account/Accounts";
 import type { TEntitlement } from "store/api/account/TEntitlement";
+import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
@@ -14,6 +16,7 @@ import { need } from "zinject/need";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
+import { WalletLedger } from "zxol/commerce/WalletLedger";
 import { addTicket } from "zxol/util/addTicket";
 import { readEach } from "zxol/util/readEach";
 import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
@@ -23,6 +26,8 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly rightsModel = need(RightsModel);
   private readonly refreshEntitlements = need(RefreshEntitlements);
+  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
+  private readonly walletLedger = need(WalletLedger);
 
   protected override readonly failureCode = "3001";
 
@@ -51,12 +56,12 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   }
 
   /** Whatever goes wrong from here on, the user has paid. */
-  protected paid(content: Results<EntitlementRecord> | null): void {
+  protected read(content: Results<EntitlementRecord> | null): void {
     const [entitlement = null] = readEach(content?.results ?? [], (record) =>
       ZxolEntitlements.createEntitlement(record),
     );
     try {
-      if (this.isSameAccount) this.grant(entitlement);
+      if (this.isPayerActive) this.grant(entitlement);
     } catch (thrown) {
       report(thrown);
     }
@@ -67,7 +72,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     return this.refreshEntitlements.dispatch();
   }
 
-  protected completeIfPaid(): boolean {
+  protected completeIfDone(): boolean {
     const { request, held, rightsModel } = this;
     const entitlement = rightsModel
       .getEntitlementsForItem(request.entity)
@@ -84,6 +89,9 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
 
   private completeWith(entitlement: TEntitlement | null): void {
     const { entity, offer } = this.request;
+    const wallet = this.isPayerActive && Accounts.getWallet(this.accountModel.storeAccountModel);
+    // Whatever was chosen, the service takes the wallet's credit first.
+    if (wallet) this.walletLedger.book(wallet.id, -Math.min(toCents(wallet.credit), toCents(offer.price)));
     this.completed(set(new TReceipt(), { entity, offer, entitlement }));
   }
 
@@ -94,9 +102,11 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     this.itemSessionModel.refresh();
   }
 
+  /** The service may have refused what has changed on another device: a right, a card or the wallet. */
   protected override failed(error: ServiceError): void {
-    const isOwned = error.statusCode === 400 && error.code === "700";
-    if (isOwned && this.isSameAccount) this.refreshEntitlements.dispatch().ignoreFailure();
+    if (this.isPayerActive)
+      for (const request of [this.refreshEntitlements, this.loadPaymentMethods])
+        request.dispatch().ignoreFailure();
     super.failed(error);
   }
 }

@@ -12,13 +12,15 @@ import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import type { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
+import { CheckOffer } from "zxol/commerce/CheckOffer";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
 import { failureTitle, saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
-/** Buys or rents: saves a new card first, and finds the wallet where there is nothing to pay. */
+/** Buys or rents at the price shown: saves a new card first, and finds the wallet where there is nothing to pay. */
 export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   private readonly request = need(PurchaseRequest);
+  private readonly checkOffer = need(CheckOffer);
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly savePaymentMethod = need(SavePaymentMethod);
   private readonly executePurchase = need(ExecutePurchase);
@@ -32,6 +34,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
 
   protected populateSequence(sequence: ActionSequence): void {
     const { request, storeAccountModel } = this;
+    sequence.add("Check Offer", () => this.checkOffer.dispatch(request));
     for (const payment of request.purchasePayments) {
       const { paymentMethod } = payment;
       if (paymentMethod === null)

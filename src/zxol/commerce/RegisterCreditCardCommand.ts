@@ -1,5 +1,7 @@
+import type { Answer } from "app/mvc/Answer";
 import { ServiceError } from "app/mvc/ServiceError";
 import { Query } from "odata/Query";
+import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { need } from "zinject/need";
@@ -17,6 +19,7 @@ const REFUSED: Partial<Record<string, string>> = { 3005: "expiryYear", 3006: "nu
 /** Saves a new card with the account. The first one becomes the default, so that is asked for before the answer. */
 export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
   private readonly paymentMethod = need(TPaymentMethod);
+  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly getDefaultPaymentInstrument = need(GetDefaultPaymentInstrument);
 
   protected override readonly properties = {
@@ -27,6 +30,9 @@ export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
     CCExpiryYear: "expiryYear",
   };
 
+  /** The ids of the cards from before. */
+  private listed: ReadonlySet<string> = new Set();
+
   override execute(): void {
     if (this.paymentMethod instanceof TCreditCard) super.execute();
     else this.failed(new ServiceError(ServiceError.PROCESSING, "Can only save credit cards to account."));
@@ -34,6 +40,7 @@ export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
 
   protected override execute2(): void {
     const { type, number, cvv, expiryMonth, expiryYear } = this.paymentMethod as TCreditCard;
+    this.listed = new Set(this.accountModel.storeAccountModel.paymentMethods.map(({ id }) => id));
     this.ask(Query.on("RegisterCreditCard").once(), "POST", {
       CCType: TYPES[type.name],
       CCNumber: number,
@@ -43,8 +50,26 @@ export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
     });
   }
 
-  protected override loadCompleted(record: InstrumentRecord): void {
-    const card = PaymentMethods.build(record);
+  protected read(record: InstrumentRecord): void {
+    if (!record.Id) throw new Error("The answer names no card.");
+    this.saved(PaymentMethods.build(record));
+  }
+
+  protected reload(): Answer {
+    return this.loadPaymentMethods.dispatch();
+  }
+
+  /** The new card is one that wasn't listed before, and ends in the same digits. */
+  protected completeIfDone(): boolean {
+    const lastDigits = (this.paymentMethod as TCreditCard).number.slice(-4);
+    const card = this.accountModel.storeAccountModel.paymentMethods.find(
+      ({ id, description }) => !this.listed.has(id) && description.endsWith(lastDigits),
+    );
+    if (card) this.saved(card);
+    return card !== undefined;
+  }
+
+  private saved(card: TPaymentMethod): void {
     PaymentMethods.assign(card, this.accountModel);
     this.getDefaultPaymentInstrument.dispatch().finally(() => this.completed(card));
   }

@@ -9,6 +9,8 @@ import {
   TopUpWallet,
 } from "store/api/commerce/CommerceRequests";
 import type { Registrations } from "zmvc/Registrations";
+import { CheckOffer } from "zxol/commerce/CheckOffer";
+import { CheckOfferCommand } from "zxol/commerce/CheckOfferCommand";
 import { DeletePaymentInstrumentCommand } from "zxol/commerce/DeletePaymentInstrumentCommand";
 import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
 import { ExecutePurchaseCommand } from "zxol/commerce/ExecutePurchaseCommand";
@@ -19,9 +21,11 @@ import { RedeemVoucherCommand } from "zxol/commerce/RedeemVoucherCommand";
 import { RegisterCreditCardCommand } from "zxol/commerce/RegisterCreditCardCommand";
 import { SetDefaultPaymentInstrumentCommand } from "zxol/commerce/SetDefaultPaymentInstrumentCommand";
 import { TopUpWalletCommand } from "zxol/commerce/TopUpWalletCommand";
+import { WalletLedger } from "zxol/commerce/WalletLedger";
 
 /** What the user pays with, and for. */
 export const commerce: Registrations = {
+  singletons: [WalletLedger],
   commands: [
     [LoadSavedPaymentMethods, LoadPaymentInstrumentsCommand],
     [SavePaymentMethod, RegisterCreditCardCommand],
@@ -31,6 +35,7 @@ export const commerce: Registrations = {
     [RedeemVoucher, RedeemVoucherCommand],
     [GetPurchaseHistory, GetPurchaseHistoryCommand],
     [PurchaseOffer, PurchaseOfferCommand],
+    [CheckOffer, CheckOfferCommand],
     [ExecutePurchase, ExecutePurchaseCommand],
   ],
 };

@@ -43,7 +43,8 @@ export class SetDefaultPaymentMethod extends ResponderSignal1<TPaymentMethod, vo
   }
 }
 
-export class TopUpWallet extends ResponderSignal1<TopUpWalletRequest, void> {
+/** Answers whether anything was charged: an earlier payment, thought lost, may have gone through. */
+export class TopUpWallet extends ResponderSignal1<TopUpWalletRequest, boolean> {
   constructor() {
     super(TopUpWalletRequest);
   }

@@ -16,7 +16,7 @@ import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TWallet } from "store/api/commerce/TWallet";
 import { TAction } from "store/api/TAction";
 import { messagesOf } from "store/api/util/ValidationErrorParser";
-import { ChargeNews, creditedText } from "store/commerce/ChargeNews";
+import { Charges, voucherText } from "store/commerce/Charges";
 import type { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
@@ -30,23 +30,24 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   private readonly redeemVoucher = need(RedeemVoucher);
   private readonly triggerAction = need(TriggerAction);
   private readonly supportedCreditCards = need(SupportedCreditCards);
-  private readonly chargeNews = need(ChargeNews);
+  private readonly charges = need(Charges);
 
   /** The checkout whose means of payment have been asked for. */
   private asked: object | null = null;
   private loaded = false;
 
   override onRegister(): void {
-    const { view, purchaseOffer, redeemVoucher } = this;
+    const { view } = this;
     view.acceptedCards = this.supportedCreditCards;
     this.wire(view, {
       submit: (method) => this.purchase(method),
       redeem: (voucherCode) => this.redeem(voucherCode),
     });
-    // All requests count, also one that the user has left and come back to.
-    for (const request of [purchaseOffer, redeemVoucher])
+    // All charges count, also one that the user has left and come back to.
+    for (const request of this.charges.requests)
       for (const signal of [request, request.completed, request.failed, request.cancelled])
         this.mediate(signal.add(() => this.follow()));
+    this.mediate(this.loadSavedPaymentMethods.completed.add(() => this.fill()));
     this.mediate(
       view.changed.add(({ data }: Changed<PaymentOptionsView>) => {
         if (data) this.load();
@@ -72,18 +73,14 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
   }
 
   private follow(): void {
-    this.view.pending = this.isCharging;
+    this.view.pending = this.charges.open.size > 0;
     this.fill();
-  }
-
-  private get isCharging(): boolean {
-    return this.purchaseOffer.answers.size + this.redeemVoucher.answers.size > 0;
   }
 
   /** Shows the means of payment, but never during a payment: its end calls this again. */
   private fill(chosen?: TPaymentMethod | null): void {
     const { accountModel, view } = this;
-    if (!this.loaded || this.isCharging) return;
+    if (!this.loaded || this.charges.open.size > 0) return;
     const means = {
       isPrimaryProfile: accountModel.isPrimaryProfileActive(),
       activeProfile: accountModel.knownProfile,
@@ -112,7 +109,7 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     );
     // Errors with another code have already raised an alert.
     answer.failed.add((error) => {
-      if (!failed.enabled && error.code === ServiceError.IGNORE) this.chargeNews.tellFailure(error);
+      if (!failed.enabled && error.code === ServiceError.IGNORE) this.charges.tellFailure(error);
     });
   }
 
@@ -121,10 +118,10 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
     const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, wallet));
     const completed = answer.completed.add((value) => {
       this.fill(Accounts.getWallet(this.accountModel));
-      this.view.showVoucherRedeemed(creditedText(value));
+      this.view.showVoucherRedeemed(voucherText(value));
     });
     this.mediate(completed);
     this.mediate(answer.failed.add((error) => this.view.showValidationError(messagesOf(error))));
-    this.chargeNews.follow(answer, completed, creditedText);
+    this.charges.follow(answer, completed, voucherText);
   }
 }

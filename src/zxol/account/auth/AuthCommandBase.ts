@@ -109,7 +109,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   protected mayBeDone(operation: string, payload: object): boolean {
     const { service, tokenModel, scope } = this;
     const request = service.createLoader(Query.on(operation).once()).requestFor(payload);
-    return service.tries.isLost(request) && tokenModel.tokenWithScope(scope)?.expired === false;
+    return service.tries.isOpen(request) && tokenModel.tokenWithScope(scope)?.expired === false;
   }
 
   protected addAuthHeaders<L extends HttpLoader<unknown>>(loader: L, method = "GET"): L {

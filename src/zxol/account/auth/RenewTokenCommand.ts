@@ -32,8 +32,10 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> implements Try
     return time;
   }
 
-  ended(_request: string, _time: number, answered: boolean): void {
-    if (answered) this.token.native.renewalSent = undefined;
+  lost(): void {} // the time is stored by then
+
+  ended(): void {
+    this.token.native.renewalSent = undefined;
     this.store?.save();
   }
 

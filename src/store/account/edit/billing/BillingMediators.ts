@@ -23,7 +23,7 @@ import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import type { TWallet } from "store/api/commerce/TWallet";
 import { Currencies } from "store/api/util/Currencies";
 import { AskUser } from "store/app/AskUser";
-import { ChargeNews, creditedText } from "store/commerce/ChargeNews";
+import { Charges, toppedUpText, voucherText } from "store/commerce/Charges";
 import type { AddCreditCardForm } from "store/purchase/form/AddCreditCardForm";
 import { AddCreditCardFormData } from "store/purchase/form/AddCreditCardFormData";
 import { type RedeemVoucherForm, RedeemVoucherFormData } from "store/purchase/form/RedeemVoucherForm";
@@ -91,12 +91,12 @@ export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, Add
 
 /** Credits the account's wallet, or that of a profile which pays by itself. */
 export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, AddCreditForm> {
-  private readonly chargeNews = need(ChargeNews);
+  private readonly charges = need(Charges);
   protected override readonly requiresPrimaryProfile = true;
 
   override onRegister(): void {
     super.onRegister();
-    this.waitForAll(this.topUpWallet.answers);
+    this.waitForAll(this.charges.open);
     this.loadWallets(() => this.show());
   }
 
@@ -133,13 +133,9 @@ export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, Add
   }
 
   private charge(request: TopUpWalletRequest): void {
-    const text = "The wallet has been credited.";
     const answer = this.topUpWallet.dispatch(request);
-    this.chargeNews.follow(
-      answer,
-      this.follow(answer, () => this.succeed(text)),
-      () => text,
-    );
+    const form = this.follow(answer, (isCharged) => this.succeed(toppedUpText(isCharged)));
+    this.charges.follow(answer, form, toppedUpText);
   }
 
   private show(): void {
@@ -175,7 +171,7 @@ function walletOption({ id, firstName, wallet }: TProfile, note = ""): WalletOpt
 
 /** Credits the wallet of the profile that the page's address names, or else the one that the user pays with. */
 export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
-  private readonly chargeNews = need(ChargeNews);
+  private readonly charges = need(Charges);
   private wallet: TWallet | null = null;
 
   override onRegister(): void {
@@ -184,7 +180,7 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
     form.canSubmit = false;
     form.purpose = "This will add voucher credit to the wallet.";
     form.balance = `Current wallet balance: ${Currencies.formatPrice(0)}`;
-    this.waitForAll(this.redeemVoucher.answers);
+    this.waitForAll(this.charges.open);
     this.loadWallets(() => this.show());
   }
 
@@ -194,8 +190,8 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
 
   protected override submit({ voucherCode }: RedeemVoucherFormData): void {
     const answer = this.redeemVoucher.dispatch(new RedeemVoucherRequest(voucherCode, this.wallet));
-    const form = this.follow(answer, (value) => this.succeed(creditedText(value)));
-    this.chargeNews.follow(answer, form, creditedText);
+    const form = this.follow(answer, (value) => this.succeed(voucherText(value)));
+    this.charges.follow(answer, form, voucherText);
   }
 
   private show(): void {

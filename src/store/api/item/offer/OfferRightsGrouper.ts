@@ -101,7 +101,10 @@ export class OfferRightsGrouperImpl {
   private cheapest(offers: TOfferRights[], held: TOfferRights[]): TOfferRights[] {
     const price = (rights: TOfferRights) => (rights instanceof TOffer ? rights.price : 0);
     const covered = (offer: TOfferRights) => held.some((right) => this.hasEqualOrBetterRights(right, offer));
-    const forSale = sortBy(offers.filter((offer) => OfferUtil.isForSale(offer)), price);
+    const forSale = sortBy(
+      offers.filter((offer) => OfferUtil.isForSale(offer)),
+      price,
+    );
     return byFormat(oneForEachFormat(forSale).filter((offer) => !covered(offer)));
   }
 }
