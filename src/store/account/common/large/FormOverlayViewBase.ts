@@ -4,7 +4,7 @@ import type { TProfile } from "store/api/account/profile/TProfile";
 import { FormPanel } from "store/account/edit/FormPanel";
 
 /** A form as a panel over the page. Its mediator speaks with `form`. */
-export class FormOverlayViewBase<R extends object> extends TitledOverlayViewBase {
+class FormOverlayViewBase<R extends object> extends TitledOverlayViewBase {
   readonly panel: FormPanel<R>;
 
   /** @param title the panel's heading; without a title that is the profile's name */

@@ -6,7 +6,7 @@ import { AccountMobileViewBase } from "store/account/edit/mobile/AccountMobileVi
 import { forBuild } from "ztask/target/Param";
 
 /** A form as a screen. Its mediator speaks with `form`. */
-export class FormMobileViewBase<R extends object> extends AccountMobileViewBase {
+class FormMobileViewBase<R extends object> extends AccountMobileViewBase {
   readonly panel: FormPanel<R>;
 
   constructor(readonly form: AccountForm<R>) {
