@@ -89,6 +89,14 @@ test("the app starts signed out, without an alert, when the service refuses the 
   expect([client.get(AccountModel).activeProfile, alerts]).toEqual([null, 0]);
 });
 
+test("the app starts signed out when the account no longer has the profile", async () => {
+  const client = openClient();
+  await client.signIn("ada");
+  client.get(ZxolAccountModel).profileWithId = () => null;
+  await settled(startOf(client));
+  expect(client.get(AccountModel).activeProfile).toBeNull();
+});
+
 test("a user without a PIN chooses one, or the app starts signed out", async () => {
   const client = openClient();
   const account = client.get(AccountModel);

@@ -1,7 +1,7 @@
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import type { ServiceError } from "app/mvc/ServiceError";
-import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import type { Results } from "odata/JsonTranscoder";
+import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import { ResolveMediaRequest } from "store/api/playback/PlaybackRequests";
 import type { TMediaItem } from "store/api/playback/TMediaItem";
 import { need } from "zinject/need";
@@ -10,6 +10,8 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { type FileRecord, MediaItemMerger } from "zxol/playback/MediaItemMerger";
 import { VerifyPlaybackRules } from "zxol/playback/PlaybackFileRequests";
 import { noFile, playbackFilesQuery, wantedFile } from "zxol/playback/playbackFiles";
+
+const NO_RIGHTS = "3001";
 
 export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]> {
   protected readonly request = need(ResolveMediaRequest);
@@ -23,8 +25,9 @@ export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]
     sequence.add("Verify playback rules", () => this.verifyPlaybackRules.dispatch(this.request.item));
   }
 
+  /** Looks anew at what the user holds where the service knows of no rights, say after a refund. */
   protected override failed(error: ServiceError): void {
-    if (error.statusCode === 403 && error.code === "3001")
+    if (error.statusCode === 403 && error.code === NO_RIGHTS)
       this.refreshEntitlements.dispatch().ignoreFailure();
     super.failed(error);
   }
