@@ -8,7 +8,6 @@ if (!installBrowser()) process.exit(1);
 
 const { passed, failed } = await runSteps([
   ...checks,
-  { name: "unused code", command: "knip" },
   {
     name: "journeys",
     command:
