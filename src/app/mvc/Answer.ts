@@ -15,8 +15,6 @@ export class Answer<R = unknown> {
   /** Whether `dispatch` still runs, so that nobody can listen yet. */
   dispatching = true;
 
-  /** Whether a result has come since the answer was last opened. */
-  private answered = false;
   private ended = false;
 
   constructor(private readonly request: Request<R>) {}
@@ -55,16 +53,13 @@ export class Answer<R = unknown> {
   /** Takes a result from outside, say from a prompt. The command works on, and further results may come. */
   receive(result: R): void {
     this.whenHeard(() => {
-      if (this.ended) return;
-      this.answered = true;
-      this.completed.dispatch(result);
+      if (!this.ended) this.completed.dispatch(result);
     });
   }
 
   /** Waits for another result, after a refused one or for a retry. False once the answer was cancelled. */
   reopen(): boolean {
     if (this.ended) return false;
-    this.answered = false;
     this.request.answers.add(this);
     return true;
   }
@@ -76,7 +71,7 @@ export class Answer<R = unknown> {
     this.stop?.();
     this.whenHeard(() => {
       this.request.cancelled.dispatch();
-      if (!this.answered) this.cancelled.dispatch();
+      this.cancelled.dispatch();
       this.settled.dispatch();
     });
   }

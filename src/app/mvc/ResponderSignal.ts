@@ -26,8 +26,8 @@ export interface Request<R> {
  *
  * An answer is no promise. A command that failed may run again ("Retry") and complete after all. And some requests
  * are answered from outside, by a prompt: `getCredentials.complete(credentials)` reaches every open answer, and
- * these stay open. Their commands go on with the credentials, and the prompt may close, which cancels the request,
- * without ending them. Where the service refuses the credentials, they `reopen` the answer and wait for the next try.
+ * these stay open. Their commands go on with the credentials. Where the service refuses them, they `reopen` the answer
+ * and wait for the next try.
  */
 export abstract class ResponderSignal<A extends readonly unknown[] = readonly unknown[], R = unknown>
   extends Signal<A>

@@ -60,13 +60,10 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
   /** Closes the alert by the outcome of its answer, even below another alert. Returns a function that cleans up. */
   private follow(alert: Alert): () => void {
     const { authOutcome, request } = this;
-    const state = kept<PromptState>(alert.state);
-    const slots = [
-      authOutcome.succeeded.add(() => {
-        if (state.isTrying) alert.close?.();
-      }),
-      authOutcome.cancelled.add(() => alert.close?.()),
-    ];
+    const closeWhenDone = () => {
+      if (request.answers.size === 0) alert.close?.();
+    };
+    const slots = [authOutcome.succeeded.add(closeWhenDone), authOutcome.cancelled.add(closeWhenDone)];
     return () => {
       if (slots.length === 0) return;
       for (const slot of slots.splice(0)) slot.remove();

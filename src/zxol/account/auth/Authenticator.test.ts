@@ -228,6 +228,23 @@ test("asks for the PIN once, until it is right; closing the prompt then changes 
   expect(log).toEqual([]);
 });
 
+test("a right PIN also serves a command that has come late, which hears when it fails", async () => {
+  signIn({ pin: true, profile: "" });
+  const prompt = get(GetProfileCredentials);
+  get(AuthOutcome).succeeded.add(() => prompt.cancel());
+  const [bookmark, pay] = [get(Bookmark).dispatch(), get(Pay).dispatch()];
+  prompt.complete(new Credentials("", "1234"));
+  bookmark.cancel(); // leaves the prompt to the payment
+  const log = follow(pay, get(Bookmark).dispatch());
+  await service.answer("GetUserProfileToken", 200, list());
+  const purse = tokenRecord("purse", { userProfileId: "P", sub: "Commerce" });
+  await service.answer("GetUserProfileToken", 200, list(purse));
+  expect(service.requests).toEqual(["GetUserProfileToken device", "Pay purse"]);
+  await service.answer("GetUserProfileToken", 500, refusal("9"));
+  await settle();
+  expect(log).toEqual(["1 9 No."]);
+});
+
 test("closing the prompt cancels the commands that wait for it", async () => {
   signIn({ pin: true, profile: "" });
   const log = follow(get(LoadDevices).dispatch(), get(Bookmark).dispatch());
