@@ -97,6 +97,14 @@ test("the app starts signed out when the account no longer has the profile", asy
   expect(client.get(AccountModel).activeProfile).toBeNull();
 });
 
+test("the app starts signed in without the list of devices", async () => {
+  const client = openClient();
+  await client.signIn("ada");
+  await client.set({ resource: "Devices", status: 500 });
+  await settled(startOf(client));
+  expect(client.get(AccountModel).activeProfile?.firstName).toBe("Ada");
+});
+
 test("a user without a PIN chooses one, or the app starts signed out", async () => {
   const client = openClient();
   const account = client.get(AccountModel);

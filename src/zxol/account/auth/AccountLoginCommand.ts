@@ -28,7 +28,13 @@ export class AccountLoginCommand extends AccountCommand<Credentials | null> {
     sequence.add("Loading entitlements", () => this.loadEntitlements.dispatch());
     sequence.add("Activating default profile", () => this.profileLogin.dispatch());
     if (this.deviceModel.rules.enabled)
-      sequence.add("Refreshing registered devices", () => this.refreshDevices.dispatch());
+      sequence.add("Refreshing registered devices", () => this.refreshDevices.dispatch(), {
+        // The store works without the list, and playback loads it anew.
+        failed: () => {
+          sequence.start(sequence.phase + 1);
+          return true;
+        },
+      });
   }
 
   protected override execute2(): void {
