@@ -1,6 +1,5 @@
 import { ServiceError } from "app/mvc/ServiceError";
 import { VantoriAction } from "keltra/app/action/VantoriAction";
-import { AccountAction } from "store/api/account/AccountAction";
 import { Login } from "store/api/account/AccountRequests";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { LoadItemSummary } from "store/api/item/ItemRequests";
@@ -24,18 +23,15 @@ export class ItemActionHandler extends StoreItemActionHandler {
   private awaited: TItem | null = null;
 
   init(): void {
-    const { playbackModel, accountModel, login } = this;
-    const forget = () => (this.awaited = null);
+    const { playbackModel, accountModel } = this;
     playbackModel.stateChanged.add((state) => this.playbackChanged(state));
     accountModel.signedIn.add((profile) => this.watchAwaited(profile));
-    login.cancelled.add(forget);
-    login.failed.add(forget);
   }
 
   protected override watch(item: TItem): void {
     const offer = VantoriItems.getBestEntitledOffer(item);
     if (!this.accountModel.active) {
-      this.trigger(AccountAction.ShowLogin);
+      this.login.dispatch().settled.addOnce(() => (this.awaited = null));
       this.awaited = item;
     } else if (offer) this.playbackModel.initialize(item, offer);
     else this.trigger(VantoriAction.ShowPlaybackRestricted);
