@@ -52,13 +52,20 @@ test.each([
     {},
     [
       ["setCustomerEmail", "ada@vantori.example"],
+      ["setCustomerFirstName", ""],
       ["setCustomerId", "kvr-ada"],
+      ["setCustomerLastName", ""],
+      ["setValueFor", "birthday", ""],
+      ["setValueFor", "gender", ""],
     ],
   ],
   [false, { firstName: "Ada" }, []],
-])("tells who has signed in, as far as it is known and allowed: %#", (trackUsage, names, expected) => {
-  expect(signIn(trackUsage, names)).toEqual(expected);
-});
+])(
+  "tells who has signed in, if that is allowed, and clears what is not known: %#",
+  (trackUsage, names, expected) => {
+    expect(signIn(trackUsage, names)).toEqual(expected);
+  },
+);
 
 test("the analytics forget the user once tracking is no longer allowed", () => {
   const [known, ...further] = [signIn(true, { firstName: "Ada" }), signIn(false), signIn(false)];

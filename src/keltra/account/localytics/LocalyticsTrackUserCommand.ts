@@ -1,4 +1,5 @@
 import { Localytics } from "plugin/localytics/Localytics";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import { LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
@@ -15,33 +16,28 @@ export class LocalyticsTrackUserCommand extends Command {
 
   /** Tells the analytics what is known of the user, or has them forget a user who doesn't want to be tracked. */
   override execute(): void {
-    const { account, email, accountId, activeProfile } = this.accountModel;
-    if (!account?.trackUsage) {
-      this.forgetUser();
-      return;
+    const { storage, accountModel } = this;
+    const { account, email, accountId, activeProfile } = accountModel;
+    if (account?.trackUsage) {
+      storage.set(KNOWN, true);
+      storage.save();
+      identify(email, accountId, activeProfile);
+    } else if (storage.exists(KNOWN)) {
+      identify(null, null, null);
+      storage.clear();
     }
-    this.storage.set(KNOWN, true);
-    this.storage.save();
-    const { firstName, lastName, birthday, gender } = activeProfile ?? {};
-    if (email) Localytics.setCustomerEmail(email);
-    if (firstName) Localytics.setCustomerFirstName(firstName);
-    if (accountId) Localytics.setCustomerId(LocalyticsTrackUserCommand.AccountPrefix + accountId);
-    if (lastName) Localytics.setCustomerLastName(lastName);
-    if (birthday) Localytics.setValueFor("birthday", dayOf(birthday));
-    if (gender) Localytics.setValueFor("gender", gender);
   }
+}
 
-  /** Clears the user's details, since the analytics count all that happens here for the last user they know. */
-  private forgetUser(): void {
-    if (!this.storage.exists(KNOWN)) return;
-    Localytics.setCustomerEmail("");
-    Localytics.setCustomerFirstName("");
-    Localytics.setCustomerId("");
-    Localytics.setCustomerLastName("");
-    Localytics.setValueFor("birthday", "");
-    Localytics.setValueFor("gender", "");
-    this.storage.clear();
-  }
+/** Sends an empty text for what is missing: otherwise the analytics keep the former user's. */
+function identify(email: string | null, accountId: string | null, profile: TProfile | null): void {
+  const { firstName, lastName, birthday, gender } = profile ?? {};
+  Localytics.setCustomerEmail(email ?? "");
+  Localytics.setCustomerFirstName(firstName ?? "");
+  Localytics.setCustomerId(accountId ? LocalyticsTrackUserCommand.AccountPrefix + accountId : "");
+  Localytics.setCustomerLastName(lastName ?? "");
+  Localytics.setValueFor("birthday", birthday ? dayOf(birthday) : "");
+  Localytics.setValueFor("gender", gender ?? "");
 }
 
 /** As in "1990-03-01 00:00:00". A birthday is the same day everywhere. */
