@@ -11,6 +11,7 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
+import { PageGuard } from "store/api/page/PageGuard";
 import { Drawer, DrawerModel, DrawerType } from "store/app/drawer/DrawerModel";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
@@ -58,6 +59,16 @@ test("Back takes away what lies on top, then leads back, and in the end asks to 
     "Confirm Exit /",
     "/",
   ]);
+});
+
+test("Back passes over pages that are closed to the profile", () => {
+  Object.assign(get(PageGuard), {
+    requiresLogin: () => false,
+    verifyPath: (path: string) => path.replace(/^(\/account)\/.*/, "$1"),
+  });
+  for (const path of ["/", "/account", "/account/billing", "/account", "/account/edit", "/account"])
+    history.push(path);
+  expect([1, 2].map(() => after(NavigationAction.Back))).toEqual(["/", "Confirm Exit /"]);
 });
 
 test("Home leads to the first start page, or shows it anew", () => {

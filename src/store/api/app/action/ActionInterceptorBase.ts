@@ -55,8 +55,4 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
     this.intercepted = true;
     this.history.go(delta);
   }
-
-  protected back(): void {
-    this.go(-1);
-  }
 }

@@ -30,8 +30,21 @@ export class NavigationActionInterceptor extends ActionInterceptorBase<typeof Na
       history.replace({}, undefined, staticPaths.defaultStartPath);
   }
 
-  protected override back(): void {
-    if (!this.commerceModel?.active && !this.drawerModel.active && this.history.position > 0) super.back();
+  protected back(): void {
+    const { history, commerceModel, drawerModel } = this;
+    if (!commerceModel?.active && !drawerModel.active && history.position > 0)
+      this.go(this.placeBefore - history.position);
+  }
+
+  /** Passes over pages that the user may not open: each would lead to the same page in its place. */
+  private get placeBefore(): number {
+    const { history, pageGuard } = this;
+    const here = String(history.entry);
+    const isOpen = (path: string) =>
+      path !== here && !pageGuard.requiresLogin(path) && pageGuard.verifyPath(path) === path;
+    let place = history.position - 1;
+    while (place > 0 && !isOpen(String(history.entryAt(place)))) place--;
+    return place;
   }
 
   /** Closes the checkout, else the page that shows as an overlay. */

@@ -27,19 +27,7 @@ export class VantoriNavigationActionInterceptor extends NavigationActionIntercep
       this.screenModel.pop();
       return;
     }
-    const { accountModel } = this;
-    const wasSignedIn = accountModel.active;
-    if (!this.leaveWelcomePage()) return;
-    if (accountModel.active === wasSignedIn) super.back();
-    else this.go(this.wayOut());
-  }
-
-  /** How far to go back after signing out: past all pages that ask to sign in again. */
-  private wayOut(): number {
-    const { history, pageGuard } = this;
-    let place = history.position - 1;
-    while (place > 0 && pageGuard.requiresLogin(String(history.entryAt(place)))) place--;
-    return place - history.position;
+    if (this.leaveWelcomePage()) super.back();
   }
 
   /**
