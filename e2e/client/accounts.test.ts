@@ -4,18 +4,21 @@ import {
   ConfirmAccount,
   EditAccount,
   ForgotPassword,
+  Login,
   Register,
   RegisterViaSSO,
   ResetPassword,
   UpdatedPassword,
 } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
+import type { AddressLines } from "store/api/account/TAddress";
 import { CreateProfile, DeleteProfile } from "store/api/account/profile/ProfileRequests";
 import { SSOProvider, SSOProviderType } from "store/api/account/SSOProvider";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import { parameters } from "zcore/util/QueryStrings";
+import { GetAddress } from "zxol/account/AccountRequests";
 import { openClient } from "./openClient";
 import { openPerson, Person, rating } from "./Person";
 
@@ -82,9 +85,7 @@ test("changes the account and its password, adds a profile and removes it", asyn
   const { client } = person;
   const ada = await person.signIn("ada");
   const model = client.get(AccountModel);
-  const address = model.account!.address!.clone();
-  address.addressLine2 = "Flat 3";
-  address.country.code = "gb";
+  const address = { addressLine2: "Flat 3", country: { code: "gb", name: "" } };
   await expect(client.ask(EditAccount, { profile: { id: "other" }, address })).rejects.toMatchObject({
     message: "Account Profile ID does not match.",
   });
@@ -118,6 +119,27 @@ test("changes the account and its password, adds a profile and removes it", asyn
   });
   expect(await client.ask(DeleteProfile, bo.id)).toBe(bo);
   expect(model.inactiveProfiles).toEqual([]);
+});
+
+test("what two devices change of one address is all kept", async () => {
+  const phone = openPerson();
+  const ada = await phone.signIn("ada");
+  const tablet = new Person(phone.client.restart());
+  await tablet.client.ask(Login);
+  const change = async (person: Person, address: Partial<AddressLines>) => {
+    const edited = person.client.ask(EditAccount, { profile: { id: ada.id }, address });
+    await person.type("popcorn");
+    return edited;
+  };
+  await change(phone, { city: "Hobart" });
+  const both = { city: "Hobart", postcode: "7001", country: { code: "AU", name: "Australia" } };
+  expect(await change(tablet, { postcode: "7001" })).toMatchObject({ address: both });
+
+  await phone.client.set({ resource: "GET UserAccounts()", answer: "empty" });
+  const unread = phone.client.ask(EditAccount, { profile: { id: ada.id }, address: { city: "Perth" } });
+  await expect(unread).rejects.toMatchObject({ code: "PROCESSING" });
+  await phone.client.set({ resource: "GET UserAccounts()" });
+  expect(await phone.client.ask(GetAddress)).toMatchObject(both);
 });
 
 test("a social network vouches for a new customer in a window of its own", async () => {

@@ -1,14 +1,23 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
 import { entity, Query } from "odata/Query";
 import { AccountChanges } from "store/api/account/AccountRequests";
 import type { TAccount } from "store/api/account/TAccount";
 import { TAddress } from "store/api/account/TAddress";
 import { need } from "zinject/need";
+import { GetAddress } from "zxol/account/AccountRequests";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { type AddressRecord, readAddress } from "zxol/account/GetUserAccountCommand";
+import { type AddressRecord, readAddress, writeAddress } from "zxol/account/GetUserAccountCommand";
+
+/** The service's names for what can change. */
+const names: Record<Exclude<keyof AccountChanges, "profile">, string> = {
+  address: "Address",
+  trackUsage: "TrackUsage",
+};
 
 export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
   private readonly changes = need(AccountChanges);
+  private readonly getAddress = need(GetAddress);
 
   protected override readonly scope = TokenScope.Settings;
   protected override readonly properties = {
@@ -20,31 +29,29 @@ export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
     Country: "address.country",
   };
 
+  /** The whole address to save: the stored one, which another device may have changed, with the user's changes. */
+  private address: AddressRecord | undefined;
+
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    const { address } = this.changes;
+    if (!address) return;
+    sequence.add("Loading address", () => this.getAddress.dispatch(), {
+      completed: (stored) => (this.address = writeAddress(Object.assign(stored, address))),
+    });
+  }
+
   protected override execute2(): void {
     const account = entity("UserAccounts", this.accountModel.accountId ?? "");
-    const { address, changes } = this;
-    this.ask(Query.on(account), "MERGE", { Address: address, TrackUsage: changes.trackUsage });
+    const values: Record<string, unknown> = {};
+    Object.assign(values, this.changes, { address: this.address });
+    const payload = Object.entries(names).map(([ours, theirs]) => [theirs, values[ours]]);
+    this.ask(Query.on(account), "MERGE", Object.fromEntries(payload) as object);
   }
 
   protected override loadCompleted(): void {
-    const { address, changes } = this;
-    const account = this.accountModel.account!;
-    if (address) account.address = readAddress(address, account.address ?? new TAddress());
-    account.trackUsage = changes.trackUsage ?? account.trackUsage;
-    this.completed(account);
-  }
-
-  /** The address in the service's form, where an empty text clears a field. */
-  private get address(): AddressRecord | null {
-    const { address } = this.changes;
-    if (!address) return null;
-    return {
-      AddressLine1: address.addressLine1 ?? "",
-      AddressLine2: address.addressLine2 ?? "",
-      City: address.city ?? "",
-      Country: address.country.code.toUpperCase(),
-      Postcode: address.postcode ?? "",
-      State: address.state ?? "",
-    };
+    const { address, accountModel } = this;
+    const { profile: _profile, ...changes } = this.changes;
+    const saved = address && { address: readAddress(address, new TAddress()) };
+    this.completed(Object.assign(accountModel.account!, changes, saved));
   }
 }

@@ -24,11 +24,12 @@ export class EditUserAccountCommand extends AccountCommand<TAccount> {
 
   protected override addCustomSteps(sequence: ActionSequence): void {
     const { changes } = this;
-    const { id: _id, ...profile } = changes.profile!;
-    if (changes.address || changes.trackUsage !== undefined)
+    const { profile, ...details } = changes;
+    const { id: _id, ...fields } = profile!;
+    if (Object.keys(details).length > 0)
       sequence.add("Edit Account Details", () => this.editAccountDetails.dispatch(changes));
-    if (Object.keys(profile).length > 0)
-      sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(changes.profile!));
+    if (Object.keys(fields).length > 0)
+      sequence.add("Edit Primary Profile", () => this.editAccountProfile.dispatch(profile!));
   }
 
   protected override execute2(): void {

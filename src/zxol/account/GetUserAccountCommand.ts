@@ -104,6 +104,18 @@ export function readAddress(record: AddressRecord, address: TAddress): TAddress 
   });
 }
 
+/** An empty text clears a line. */
+export function writeAddress(address: TAddress): AddressRecord {
+  return {
+    AddressLine1: address.addressLine1 ?? "",
+    AddressLine2: address.addressLine2 ?? "",
+    City: address.city ?? "",
+    Country: address.country.code.toUpperCase(),
+    Postcode: address.postcode ?? "",
+    State: address.state ?? "",
+  };
+}
+
 function readSubscription(record: SubscriptionRecord): TSubscription {
   const subscription = new TSubscription(record, record.SubscriptionId, record.Code);
   return Object.assign(subscription, { start: toDate(record.Start), end: toDate(record.End) });

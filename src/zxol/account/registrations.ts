@@ -26,6 +26,7 @@ import type { Registrations } from "zmvc/Registrations";
 import { AccountModel } from "zxol/account/AccountModel";
 import {
   EditAccountDetails,
+  GetAddress,
   GetDefaultPaymentInstrument,
   GetUserAccount,
 } from "zxol/account/AccountRequests";
@@ -45,6 +46,7 @@ import { CreateUserAccountCommand } from "zxol/account/CreateUserAccountCommand"
 import { EditAccountDetailsCommand } from "zxol/account/EditAccountDetailsCommand";
 import { EditUserAccountCommand } from "zxol/account/EditUserAccountCommand";
 import { ForgotPasswordCommand } from "zxol/account/ForgotPasswordCommand";
+import { GetAddressCommand } from "zxol/account/GetAddressCommand";
 import { GetDefaultPaymentInstrumentCommand } from "zxol/account/GetDefaultPaymentInstrumentCommand";
 import { GetUserAccountCommand } from "zxol/account/GetUserAccountCommand";
 import { ChangePinCommand } from "zxol/account/profile/ChangePinCommand";
@@ -86,6 +88,7 @@ export const account: Registrations = {
     [Login, AccountLoginCommand],
     [Logout, LogoutCommand],
     [GetUserAccount, GetUserAccountCommand],
+    [GetAddress, GetAddressCommand],
     [GetDefaultPaymentInstrument, GetDefaultPaymentInstrumentCommand],
     [EditAccount, EditUserAccountCommand],
     [EditAccountDetails, EditAccountDetailsCommand],

@@ -1,7 +1,7 @@
 import { TProfileFormData } from "store/account/edit/TProfileFormData";
 import type { AccountChanges } from "store/api/account/AccountRequests";
 import type { TAccount } from "store/api/account/TAccount";
-import { TAddress } from "store/api/account/TAddress";
+import { type AddressLines, TAddress } from "store/api/account/TAddress";
 import { Countries } from "store/api/util/Countries";
 import { SelectInputs } from "store/view/input/SelectInputs";
 import type { SelectOption } from "zui/input/SelectDisplay";
@@ -43,15 +43,19 @@ export class AccountFormData {
   get changes(): AccountChanges {
     const { account, profile, address, trackUsage } = this;
     const changes: AccountChanges = { profile: Object.assign(profile.changes, { id: account.profile?.id }) };
-    if (!isSame(address, account.address ?? new TAddress())) changes.address = address;
+    const lines = changedLines(address, account.address ?? new TAddress());
+    if (Object.keys(lines).length > 0) changes.address = lines;
     if (trackUsage !== account.trackUsage) changes.trackUsage = trackUsage;
     return changes;
   }
 }
 
-const lines = ["addressLine1", "addressLine2", "city", "postcode", "state"] as const;
+const texts = ["addressLine1", "addressLine2", "city", "postcode", "state"] as const;
 
-function isSame(address: TAddress, other: TAddress): boolean {
-  const sameCountry = address.country.code.toLowerCase() === other.country.code.toLowerCase();
-  return sameCountry && lines.every((line) => (address[line] ?? "") === (other[line] ?? ""));
+function changedLines(address: TAddress, stored: TAddress): Partial<AddressLines> {
+  const changed = texts.filter((line) => (address[line] ?? "") !== (stored[line] ?? ""));
+  const lines: Partial<AddressLines> = Object.fromEntries(changed.map((line) => [line, address[line]]));
+  const { country } = address;
+  if (country.code.toLowerCase() !== stored.country.code.toLowerCase()) lines.country = country;
+  return lines;
 }

@@ -3,7 +3,7 @@ import { Credentials } from "store/api/account/Credentials";
 import type { ProfileChanges } from "store/api/account/profile/ProfileRequests";
 import { SSOProvider } from "store/api/account/SSOProvider";
 import type { TAccount } from "store/api/account/TAccount";
-import type { TAddress } from "store/api/account/TAddress";
+import type { AddressLines } from "store/api/account/TAddress";
 
 export class UpdatedPassword {
   password = "";
@@ -15,7 +15,7 @@ export class UpdatedPassword {
 export abstract class AccountChanges {
   /** Changes of the primary profile. */
   profile?: ProfileChanges;
-  address?: TAddress;
+  address?: Partial<AddressLines>;
   trackUsage?: boolean;
 }
 

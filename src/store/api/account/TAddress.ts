@@ -1,6 +1,8 @@
 import { TEntity } from "app/model/TEntity";
 import { set } from "zcore/set";
 
+export type AddressLines = Omit<TAddress, keyof TEntity | "clone">;
+
 export class TAddress extends TEntity {
   addressLine1: string | null = null;
   addressLine2: string | null = null;
