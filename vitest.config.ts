@@ -11,7 +11,7 @@ const inPage = (
   globalSetup?: string,
 ): TestProjectInlineConfiguration => ({
   extends: true,
-  define: defines(variant),
+  define: defines(variant, true),
   test: {
     name,
     include: [include],

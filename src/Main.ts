@@ -8,6 +8,9 @@ import { Localytics } from "plugin/localytics/Localytics";
 import { ScreenOrientation } from "plugin/screenorientation/ScreenOrientation";
 import { UserAgent } from "plugin/useragent/UserAgent";
 import { ApplicationView } from "vantori/app/ApplicationView";
+import { BrowserPrinter } from "zconsole/BrowserPrinter";
+import { Console } from "zconsole/Console";
+import { isDevelopment } from "ztask/target/Param";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import "zui/display/DisplayRoot";
 import { Input } from "zui/event/Input";
@@ -23,6 +26,7 @@ export class Main {
   }
 
   constructor() {
+    if (isDevelopment) Console.addPrinter(new BrowserPrinter());
     window.addEventListener("error", ({ message }) => this.showError(message));
     document.addEventListener("deviceready", () => this.detectDevice(), { once: true });
   }

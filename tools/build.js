@@ -43,7 +43,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
     publicDir: false,
     logLevel: "warn",
     resolve: { tsconfigPaths: true },
-    define: defines(variant),
+    define: defines(variant, mode === "development"),
     plugins: [ownColumn(variant)],
     build: {
       outDir: out,

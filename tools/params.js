@@ -38,9 +38,11 @@ const settings = {
 /**
  * The names that stand for these in the code.
  * @param {"mobile" | "tablet"} variant
+ * @param {boolean} isDevelopment
  */
-export const defines = (variant) => ({
+export const defines = (variant, isDevelopment) => ({
   BUILD_PARAMS: JSON.stringify(params(variant)),
   BUILD_SETTINGS: JSON.stringify(settings),
   BUILD_DPI: process.env.DPI || "1",
+  BUILD_IS_DEVELOPMENT: String(isDevelopment),
 });

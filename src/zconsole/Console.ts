@@ -1,7 +1,7 @@
 import type { Position, Printer } from "zconsole/Printer";
 import { LogLevel } from "zconsole/Printer";
 
-/** Logs to the printers it was given. The app gives it none: what requests carry must not end up in a log. */
+/** Logs to the printers it was given. Only a development build has one: a log of the packaged app could tell secrets. */
 export class Console {
   private static readonly printers = new Set<Printer>();
   private static indent = 0;

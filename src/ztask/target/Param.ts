@@ -12,6 +12,10 @@ export interface BuildParams {
 
 /** Filled in by the build tool. */
 declare const BUILD_PARAMS: BuildParams | undefined;
+declare const BUILD_IS_DEVELOPMENT: boolean | undefined;
+
+/** Whether `npm start` made this build, whose `Console` prints. What it guards stays out of the packaged scripts. */
+export const isDevelopment = typeof BUILD_IS_DEVELOPMENT !== "undefined" && BUILD_IS_DEVELOPMENT;
 
 const params = typeof BUILD_PARAMS === "undefined" ? null : BUILD_PARAMS;
 

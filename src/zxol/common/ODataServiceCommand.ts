@@ -5,9 +5,11 @@ import { ServiceError } from "app/mvc/ServiceError";
 import { ODataError } from "odata/ODataError";
 import { ODataService } from "odata/ODataService";
 import type { Query } from "odata/Query";
+import { Console } from "zconsole/Console";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
+import { isDevelopment } from "ztask/target/Param";
 import { AccountState } from "zxol/common/AccountState";
 import { failureTitle } from "zxol/common/failures";
 import { type FieldMessage, type ValidationModifier, ZxolValidation } from "zxol/common/ZxolValidation";
@@ -58,6 +60,7 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
       !(this.quotesService && this.connectivity.isOnline) &&
       loader instanceof HttpLoader &&
       this.zxolValidation.parse(this.properties, loader, this.accountModel.active, this.propertyModifiers);
+    if (isDevelopment && parsed) Console.error(`The service said ${error.message}`);
     this.failed(parsed || this.convertLoadErrorToServiceError(error));
   }
 

@@ -1,4 +1,5 @@
 import { AlertModel } from "app/alert/AlertModel";
+import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { Context } from "keltra/zxol/Context";
 import { AccountAction } from "store/api/account/AccountAction";
 import { BookmarkItem } from "store/api/account/profile/ItemSessionRequests";
@@ -16,8 +17,9 @@ import { StaticPaths } from "store/api/page/StaticPaths";
 import { StoreAction } from "store/app/action/StoreAction";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { EnumValue } from "zcore/Enum";
+import { enumeration, type EnumValue } from "zcore/Enum";
 import type { Class } from "zcore/Type";
+import { Console } from "zconsole/Console";
 
 let context: Context;
 const get = <T>(type: Class<T>) => context.injector.getInstance(type);
@@ -59,6 +61,17 @@ test.each<[string, EnumValue, string]>([
   get(TriggerAction).dispatch(action);
   const alert = get(AlertModel).active?.title ?? [];
   expect([String(get(History).entry), opened, alert].flat().join(" ")).toBe(expected);
+});
+
+test("developers read the name of an action that nobody serves", () => {
+  const told: unknown[] = [];
+  const printer = { print: (_: unknown, values: readonly unknown[]) => void told.push(...values) };
+  Console.addPrinter(printer);
+  const { Gift } = enumeration({ Gift: null });
+  for (const action of [Gift, VantoriAction.ShowRemindPin, CoreAction.Unavailable])
+    get(TriggerAction).dispatch(action);
+  Console.removePrinter(printer);
+  expect(told).toEqual(["Gift", "ShowRemindPin"].map((name) => `No handler serves the action ${name}.`));
 });
 
 test("a bookmark doesn't change again before the service has answered", () => {

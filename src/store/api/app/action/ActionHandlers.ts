@@ -1,4 +1,6 @@
 import type { TAction } from "store/api/TAction";
+import type { EnumValue } from "zcore/Enum";
+import { Console } from "zconsole/Console";
 
 export interface ActionHandler {
   canHandle(action: TAction): boolean;
@@ -21,6 +23,11 @@ export class ActionHandlers {
   handle(action: TAction): void {
     this.handlers.find((handler) => handler.canHandle(action))?.handle(action);
   }
+}
+
+/** Tells developers of an action that would vanish without a trace. */
+export function tellUnserved({ name }: EnumValue): void {
+  Console.warn(`No handler serves the action ${name}.`);
 }
 
 /** The handlers that see an action first, and may capture it to move to another page instead. */

@@ -2,10 +2,12 @@ import { Alert } from "app/alert/Alert";
 import { AccountAction } from "store/api/account/AccountAction";
 import { Login } from "store/api/account/AccountRequests";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { tellUnserved } from "store/api/app/action/ActionHandlers";
 import { StoreAction } from "store/app/action/StoreAction";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { need } from "zinject/need";
+import { isDevelopment } from "ztask/target/Param";
 
 /** Opens the account's prompts. `AccountActionInterceptor` leads to its pages. */
 export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction> {
@@ -55,6 +57,7 @@ export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction
         this.unavailable();
         break;
       default:
+        if (isDevelopment) tellUnserved(action);
     }
   }
 }

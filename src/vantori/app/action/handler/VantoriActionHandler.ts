@@ -2,11 +2,12 @@ import { Alert } from "app/alert/Alert";
 import { ScreenModel } from "app/screen/ScreenModel";
 import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
+import { tellUnserved } from "store/api/app/action/ActionHandlers";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { PlaybackSequence } from "vantori/playback/PlaybackSequence";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
 import { need } from "zinject/need";
-import { forBuild } from "ztask/target/Param";
+import { forBuild, isDevelopment } from "ztask/target/Param";
 
 /** The alerts of tablets, in place of screens. */
 const PLAYBACK_OPTION = 8000;
@@ -35,6 +36,7 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
         if (!this.usesScreens) this.raise(new Alert(PLAYBACK_RESTRICTED));
         break;
       default:
+        if (isDevelopment) tellUnserved(action);
     }
   }
 
