@@ -86,3 +86,15 @@ test("steps through an animation by the time that has passed, while it may be se
   display.setURI("sheet.png", "strip");
   expect(at(2)).toBe("-98px -50px");
 });
+
+test("an animation rests while the page doesn't show it", async () => {
+  const { style } = Lib.display.element;
+  const stands = async (display: string) => {
+    style.display = display;
+    for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+    const { at } = look();
+    frames(2);
+    return look().at === at;
+  };
+  expect([await stands("none"), await stands("")]).toEqual([true, false]);
+});

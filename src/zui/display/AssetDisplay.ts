@@ -4,11 +4,25 @@ import { Bitmap } from "zui/display/Bitmap";
 import { Rectangle } from "zui/display/Rectangle";
 import { Lib } from "zui/Lib";
 
-/** The displays whose animation runs. */
-const animated = new Set<AssetDisplay>();
+/** The displays with an animation, by their elements. */
+const animated = new Map<Element, AssetDisplay>();
+/** Those of them that are in sight: not, say, below the window or on a hidden tab. */
+const moving = new Set<AssetDisplay>();
 const animate = () => {
-  for (const display of animated) display.nextAssetFrame();
+  for (const display of moving) display.nextAssetFrame();
 };
+const move = (display: AssetDisplay, isInSight: boolean) => {
+  if (isInSight) {
+    moving.add(display);
+    Lib.frameEntered.add(animate);
+  } else if (moving.delete(display) && moving.size === 0) Lib.frameEntered.remove(animate);
+};
+const sight = new IntersectionObserver((changes) => {
+  for (const { target, isIntersecting } of changes) {
+    const display = animated.get(target);
+    if (display) move(display, isIntersecting);
+  }
+});
 
 /** Shows a packaged picture, or one part of a sheet, which may be an animation. */
 export class AssetDisplay extends Rectangle {
@@ -107,13 +121,18 @@ export class AssetDisplay extends Rectangle {
   }
 
   private startAnimation(): void {
-    if (this.assetFrames < 2 || this.assetPaused || !this.visible || !this.root) return;
-    animated.add(this);
-    Lib.frameEntered.add(animate);
+    const { element } = this;
+    if (this.assetFrames < 2 || this.assetPaused || !this.visible || !this.root || animated.has(element))
+      return;
+    animated.set(element, this);
+    move(this, true); // until the page tells otherwise
+    sight.observe(element);
   }
 
   private stopAnimation(): void {
-    if (animated.delete(this) && animated.size === 0) Lib.frameEntered.remove(animate);
+    if (!animated.delete(this.element)) return;
+    move(this, false);
+    sight.unobserve(this.element);
   }
 
   private updateAsset(): void {
