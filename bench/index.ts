@@ -13,6 +13,7 @@ import { measureItemPages } from "./itemPages";
 import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
+import { countStillFrames } from "./stillPages";
 import { measureTyping } from "./typing";
 
 /** Prints how the toolkit compares with the same page elements made by hand. */
@@ -86,6 +87,8 @@ export async function run(): Promise<void> {
       print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
     await home(browser, dir);
+    for (const [page, frames] of await countStillFrames(browser, dir))
+      print(`frames a second while nobody touches it, ${page}`, frames.toFixed(1));
     await itemPages(browser, dir);
     for (const [kind, { before, after }] of await countAccountPages(browser, dir))
       print(`each account page opened and left ten times, ${kind}`, `${before}, then ${after}`);

@@ -63,14 +63,13 @@ const bench = {
       enterFrame = callback;
       return 0;
     };
-    void Lib.display; // made here, it starts its loop
+    void Lib.display; // made here, it asks for its first frame
     Node.validator.validate();
     const start = performance.now();
     // A whole number is no object, so that only what the stage itself allocates counts.
     for (let frame = 0; frame < frames; frame++) enterFrame(frame * 17);
     const end = performance.now();
     window.requestAnimationFrame = request;
-    request(enterFrame);
     return end - start;
   },
 
