@@ -1,7 +1,7 @@
 import { mix, type Palette } from "./palettes";
 
 /** Colours by their place from 0 to 1; a pair adds how opaque the colour is. */
-type Stops = Record<number, string | readonly [colour: string, opacity: number]>;
+export type Stops = Record<number, string | readonly [colour: string, opacity: number]>;
 
 /** The sheet that a picture is drawn on. Its shorter side measures 100, whatever its shape. */
 export class Stage {
