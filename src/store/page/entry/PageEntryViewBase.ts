@@ -14,6 +14,8 @@ export class PageEntryViewBase
   extends observed(DataContainer, {
     /** The list is on its way. */
     busy: false,
+    /** The list has come, and has nothing to show. */
+    isEmpty: false,
   })
   implements Reusable, Stateful
 {
@@ -22,6 +24,7 @@ export class PageEntryViewBase
   /** Empties the row. The next entry fills it anew, even if that is the same as before. */
   prepareForReuse(): void {
     this.data = null;
+    this.isEmpty = false;
     this.invalidateProperty("data");
   }
 

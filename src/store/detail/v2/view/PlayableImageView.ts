@@ -10,9 +10,8 @@ import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { playbackUnder } from "store/detail/v2/view/playbackUnder";
-import { KEYLINE } from "store/style/Colors";
 import { personal } from "store/view/control/personal";
-import { PackshotImage } from "store/view/control/packshot/PackshotImage";
+import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { set } from "zcore/set";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { Changed } from "zui/core/Node";
@@ -20,7 +19,6 @@ import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 
 const BAR = { left: 0, bottom: 0, height: 8 };
-const loading = new Color(KEYLINE);
 const blank = new Color(0x003f59);
 
 /**
@@ -29,7 +27,7 @@ const blank = new Color(0x003f59);
  */
 export abstract class PlayableImageView extends personal(TouchDataButton) implements Hideable {
   declare data: TItem | null;
-  private readonly image = this.addChild(new PackshotImage(), { all: 0 });
+  private readonly image = this.addChild(new PackshotImage(ground), { all: 0 });
   private readonly badge = set(this.imageIcon, { centerX: 1, centerY: 1 });
   private readonly track = this.addChild(new Rectangle(), {
     ...BAR,
@@ -92,7 +90,8 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
   private showPicture(): void {
     const { data, image, width, height } = this;
     const hasPicture = Items.isNotNull(data) && this.hasPicture(data);
-    this.fill = hasPicture ? loading : blank;
+    this.fill = hasPicture ? null : blank;
+    image.visible = hasPicture;
     image.url = hasPicture && width > 0 ? this.resolvePicture(data, width, height) : "";
   }
 

@@ -19,7 +19,7 @@ const TITLE_GAP = dp(8);
 export class ItemButtonBaseMobile extends TouchDataButton implements AdaptablePackshot {
   declare data: TItem | null;
   imageType: ImageType | null = null;
-  protected readonly image = this.addChild(new PackshotImage(null, ground), { all: 0 });
+  protected readonly image = this.addChild(new PackshotImage(ground), { all: 0 });
 
   constructor() {
     super();

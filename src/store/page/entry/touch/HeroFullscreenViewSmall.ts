@@ -75,6 +75,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
   }
 
   show(items: readonly TItem[]): void {
+    this.isEmpty = items.length === 0;
     this.items = items;
     this.carousel.data = items;
     this.dots.count = items.length;
@@ -82,9 +83,9 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
   }
 
   override prepareForReuse(): void {
-    super.prepareForReuse();
     this.show([]);
     this.goTo(0);
+    super.prepareForReuse();
   }
 
   override saveState(state: ViewState): void {
@@ -97,11 +98,13 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.width) return;
-    const { width, carousel, swipes, place } = this;
+    if (!changed.width && !changed.isEmpty) return;
+    const { width, isEmpty, carousel, swipes, place } = this;
     const room = Lib.display.height - headerHeight;
     this.height = ratio > 0 ? Math.min(room, Math.trunc(width / ratio) + band) : room;
     set(carousel.layout, { cellWidth: width, cellHeight: this.height - band });
+    if (isEmpty) this.height = 0;
+    this.visible = !isEmpty;
     swipes.thresholdX = Math.trunc(width / 2);
     this.goTo(place);
   }

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { Application } from "zui/container/Application";
+import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 import { swipe } from "../../../../../tools/finger";
@@ -51,6 +52,16 @@ test("films take turns, whether or not they have a picture", async () => {
     expect(button().getAttribute("aria-label")).toBe(id);
     clock.advance(1);
   }
+});
+
+test("an empty list takes no room, and the next one has its own", () => {
+  const heights = [[], films("a"), [], null].map((items) => {
+    if (items) hero.show(items);
+    else hero.prepareForReuse();
+    Node.validator.validate();
+    return hero.height > 0;
+  });
+  expect(heights).toEqual([false, true, false, true]);
 });
 
 test("a film stays while a layer covers it, and afterwards has its whole time", async () => {

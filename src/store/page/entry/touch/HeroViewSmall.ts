@@ -26,8 +26,9 @@ import { TimeTween } from "zui/transition/TimeTween";
 
 const FADE_TIME = 500;
 const CYCLE_TIME = 5000 + FADE_TIME;
-/** Milliseconds that a picture may take before a spinner shows. */
-const PATIENCE = 250;
+/** Milliseconds that a picture may take before a spinner shows on a light ground. */
+const PATIENCE = 300;
+const ground = new Color(0xcbcbcb);
 
 interface Shape {
   readonly ratio: number;
@@ -90,7 +91,7 @@ export class HeroViewSmall extends PageEntryViewBase {
   constructor() {
     super();
     const { pictures, shade, cycle, wait, spinner, button } = this;
-    set<HeroViewSmall>(this, { left: 0, right: 0, clip: true, fill: new Color(0xcbcbcb) });
+    set<HeroViewSmall>(this, { left: 0, right: 0, clip: true });
     shade.setStyle(
       "background",
       `radial-gradient(${look.fade} farthest-corner at left bottom, #00000080, #00000040 30%, #0000 60%)`,
@@ -104,7 +105,10 @@ export class HeroViewSmall extends PageEntryViewBase {
       picture.failed.add(ended);
     }
     cycle.completed.add(() => this.select(this.place + 1));
-    wait.completed.add(() => (spinner.visible = true));
+    wait.completed.add(() => {
+      spinner.visible = true;
+      this.fill = ground;
+    });
     button.actioned.add(() => this.stopTurns());
     button.element.addEventListener("keydown", ({ key }) => {
       if (key === "ArrowLeft") this.turn(-1);
@@ -126,6 +130,7 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   /** Shows the items, unless they are the ones that it shows already. */
   show(items: readonly TItem[]): void {
+    this.isEmpty = items.length === 0;
     if (items.length === this.items.length && items.every((item, i) => item === this.items[i])) return;
     this.items = items;
     this.takesTurns = true;
@@ -145,6 +150,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.place = this.dots.count = this.texts.alpha = 0;
     this.seen = this.button.data = null;
     this.isLoading = this.shade.visible = false;
+    this.fill = null;
     for (const picture of [this.picture, this.spare]) picture.load(null);
     this.endWait();
     this.updateCycle();
@@ -168,14 +174,21 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.width) this.updateSize();
+    if (changed.busy) this.awaitList();
+    if (changed.width || changed.isEmpty) this.updateSize();
+  }
+
+  private awaitList(): void {
+    if (this.busy) this.wait.start();
+    else if (!this.isLoading) this.endWait();
   }
 
   private updateSize(): void {
     const { width, dots, texts } = this;
     const isPortrait = Lib.display.height > Lib.display.width;
     const shape = isPortrait ? look.portrait : wide;
-    this.height = Math.trunc(width / shape.ratio);
+    this.height = this.isEmpty ? 0 : Math.trunc(width / shape.ratio);
+    this.visible = !this.isEmpty;
     this.swipes.thresholdX = Math.trunc(width / 2);
     set(dots, look.dots(isPortrait));
     texts.bottom = look.textBottom(isPortrait);
@@ -236,7 +249,10 @@ export class HeroViewSmall extends PageEntryViewBase {
 
     picture.bringToFront();
     const hasPicture = picture.imageWidth > 0;
-    if (!hasPicture) picture.alpha = 1;
+    if (!hasPicture) {
+      picture.alpha = 1;
+      this.fill = ground;
+    }
     // The new picture fades in above the old one, so that no grey shines through. Without one, the old one fades out.
     this.crossFade = new TimeTween<Display>(
       hasPicture ? picture : spare,

@@ -19,8 +19,8 @@ const sizes = forBuild({
   tablet: { poster: { width: dp(174), height: dp(290) }, tile: { width: dp(232), height: dp(167) } },
 });
 
-/** Fills the tile until the picture has come. */
-const blank = forBuild({ phone: new Color(0xffffff), tablet: null });
+/** Fills the tile of an entry or a picture that is long on its way. */
+const blank = forBuild({ phone: new Color(0xffffff), tablet: new Color(0xffffff, 0.1) });
 
 /** Base of the tiles: an item's picture, in the shape that the row or the item asks for. */
 export abstract class PackshotButtonBase

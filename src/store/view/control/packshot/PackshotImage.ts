@@ -2,12 +2,15 @@ import { KEYLINE } from "store/style/Colors";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { forBuild } from "ztask/target/Param";
 import { set } from "zcore/set";
+import { Timer } from "zcore/util/Timer";
 import { Color } from "zui/display/Color";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 
 /** The colour in place of a picture that never comes. */
 export const ground = new Color(KEYLINE);
+/** Milliseconds that a picture may take before its ground shows. */
+const PATIENCE = 300;
 
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */
 export class PackshotImage extends Image {
@@ -15,32 +18,44 @@ export class PackshotImage extends Image {
     maxLoading: forBuild({ phone: 3, tablet: 4 }),
     autoLoad: true,
   });
+  private wait: Timer | null = null;
 
-  /** @param waiting fills the place of a picture that is on its way, `missing` that of one that never comes */
+  /** @param waiting fills the place of a picture that is long on its way, `missing` that of one that never comes */
   constructor(
     private readonly waiting: Color | null = null,
-    missing = waiting,
+    private readonly missing = waiting,
   ) {
     super();
-    this.fill = waiting;
-    this.failed.add(() => (this.fill = missing));
     this.autoSize = false;
     this.scaleMode = ScaleMode.FILL;
     this.loaderQueue = PackshotImage.queue;
   }
 
   override load(url: string | null): void {
-    this.fill = this.waiting;
-    super.load(this.root && url);
+    const { root, waiting } = this;
+    this.wait?.stop();
+    super.load(root && url);
+    if (this.imageWidth > 0 || !root) this.fill = null;
+    else if (waiting && this.fill !== waiting) {
+      this.fill = null;
+      this.wait = Timer.runOnce(() => (this.fill = waiting), PATIENCE);
+    }
+  }
+
+  override loadEnded(isThere: boolean): void {
+    this.wait?.stop();
+    this.fill = isThere ? null : this.missing;
+    super.loadEnded(isThere);
   }
 
   override addedToStage(): void {
     super.addedToStage();
-    if (this.url && !this.imageWidth) this.invalidateProperty("url");
+    if (!this.imageWidth) this.invalidateProperty("url");
   }
 
   override removedFromStage(): void {
     if (!this.imageWidth) this.load(null);
+    this.wait?.stop();
     super.removedFromStage();
   }
 }

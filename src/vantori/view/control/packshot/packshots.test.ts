@@ -12,6 +12,8 @@ import { ItemTileButtonMobile } from "store/page/entry/mobile/ItemButtonBaseMobi
 import { LinkButtonDefault } from "store/view/control/packshot/LinkButtonDefault";
 import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
 import { set } from "zcore/set";
+import { ManualClock } from "zcore/util/ManualClock";
+import { Timer } from "zcore/util/Timer";
 import { Injector } from "zinject/Injector";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
@@ -114,6 +116,19 @@ test("three pictures load at a time, and the next one begins when a tile leaves"
   validate();
   expect(pictures()).toEqual(["/never/3", "/never/5", "/never/1"]);
   expect(profile.updated.numListeners).toBe(1);
+});
+
+test("a tile whose picture is on its way has a ground once that has taken 0.3 s", () => {
+  const clock = (Timer.clock = new ManualClock());
+  const picture = add(film("1")).element.querySelector("img")!;
+  const groundAfter = (ms: number) => {
+    validate();
+    clock.advance(ms);
+    validate();
+    return getComputedStyle(picture).backgroundColor;
+  };
+  expect([groundAfter(299), groundAfter(1)]).toEqual(["rgba(0, 0, 0, 0)", "rgb(255, 255, 255)"]);
+  Timer.clock = window;
 });
 
 test("a tile without its picture has a grey ground, and a link shows its title", async () => {
