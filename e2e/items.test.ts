@@ -157,6 +157,18 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   await picture.waitFor({ state: "hidden" });
 });
 
+journey("a link that opens the app on a tablet shows its page above home", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  await page.addInitScript(() => (window.launchUrl = "vantori://movie/1003"));
+  await device.load();
+  const title = page.getByRole("heading", { name: "Closed for November" });
+  await title.waitFor();
+  await page.getByRole("button", { name: "Close" }).tap();
+  await title.waitFor({ state: "hidden" });
+  await page.getByText("JUST ADDED").waitFor();
+});
+
 journey("a film that needs a subscription says so, and leads back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
