@@ -169,3 +169,18 @@ test("the frame loop rests while nobody waits, and a rest is no step of an anima
 function pointer(type: string, clientX: number): PointerEvent {
   return new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY: 30 });
 }
+
+test("what has the focus has a ring after a key, and none after a touch", async () => {
+  const { element } = button;
+  element.tabIndex = 0;
+  const ring = () => {
+    element.blur();
+    element.focus();
+    return getComputedStyle(element).outlineStyle;
+  };
+  await input("dispatchKeyEvent", { type: "keyDown", key: "ArrowDown" });
+  expect(ring()).toBe("auto");
+  await finger("touchStart", [20, 30]);
+  await finger("touchEnd");
+  expect(ring()).toBe("none");
+});
