@@ -59,10 +59,10 @@ export const articles = [
     text: `<h2>What we print</h2>
 <p>Articles may have <b>bold</b> and <i>slanted</i> words, and these:</p>
 <ul><li>a list</li><li>a heading</li><li>a table, for the ferry</li></ul>
-<table><tr><th>Ferrin</th><td>7.40</td></tr><tr><th>Skerry</th><td>never</td></tr></table>
+<table><tr><th>Ferrin</th><td>7.40</td><td>9.15</td><td>11.30</td><td>14.05</td><td>17.20</td><td>21.55</td></tr><tr><th>Skerry</th><td>never</td></tr></table>
 <p><img src="{service}/xol/api/v1/dataservice/ResizeImage/$value?ImageId='1013.Tile'&amp;EntityId='1013'&amp;Width=240&amp;Height=135" alt="A lighthouse at work"></p>
 <p>They lead to <a href="/list/staff-picks">what the staff likes</a> and to <a href="https://www.vantori.example/press">the press room</a>.</p>
-<h2>What we don't</h2>
+<h2>What we don't print, however nicely one asks</h2>
 <script>window.tookOver = "script"</script>
 <p onclick="window.tookOver = 'click'" style="position:fixed;inset:0">Somebody once sent us this paragraph.</p>
 <p><img src="nowhere.png" alt="" onerror="window.tookOver = 'error'"><a href="javascript:window.tookOver='link'">A prize</a> came with it.</p>

@@ -209,7 +209,11 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
       entry("Share", "system-share", "tonight"),
       entry("Sign Up", "system-upsell", "tonight"),
       entry("Channels", "epg-channel-stack", "tonight"),
-      entry("Odd One Out", "tile-standard", "odd-one-out"),
+      entry(
+        "The Odd One Out among a Great Many Films That Have Nothing Else in Common",
+        "tile-standard",
+        "odd-one-out",
+      ),
       entry("An Empty Shelf", "tile-standard", "empty-shelf"),
       entry("Of No Known Kind", "hologram-stage", "tonight"),
       entry("Article", "article", "help-about"),
