@@ -9,7 +9,10 @@ import { BRAND } from "store/style/Colors";
 import type { Hideable } from "store/detail/v2/view/Hideable";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { forBuild } from "ztask/target/Param";
 import { ButtonEvent } from "zui/control/ButtonEvent";
+
+const COLOR = forBuild({ phone: 0xffffff, tablet: BRAND });
 
 /** A text that says whether the item is bookmarked, and changes that with a tap. */
 export class BookmarkButton extends TouchDataButton implements Hideable {
@@ -19,7 +22,7 @@ export class BookmarkButton extends TouchDataButton implements Hideable {
   constructor() {
     super();
     this.badge.setURI("theme.png", "bookmark-badge-icon");
-    set(Texts.link2(this.label), { top: dp(-3), color: BRAND });
+    set(Texts.link2(this.label), { top: dp(-3), color: COLOR });
     // The event ends here: other views would take it for a tap on the item, and open its page.
     this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
   }
