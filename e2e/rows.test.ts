@@ -99,6 +99,21 @@ journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
   expect(await title.evaluate((element) => getComputedStyle(element).fontSize)).toBe("21px");
 });
 
+journey("a row has the same tiles after a phone was turned and turned back", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await device.load();
+  const tile = page.getByRole("button", { name: "Salt for the Tide" }).first();
+  for (const [width, height, tileWidth] of [
+    [360, 640, 154],
+    [640, 360, 190],
+    [360, 640, 154],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(async () => (await tile.boundingBox())?.width).toBe(tileWidth);
+  }
+});
+
 journey("an article runs no scripts, and its links lead on within the app", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

@@ -8,6 +8,7 @@ import { TPageEntry } from "store/api/page/TPageEntry";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { entryViewOf } from "store/page/entryViews";
 import { frames } from "store/view/container/TestCatalogue";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -68,6 +69,13 @@ test.each([
   load(data, count);
   const words = element.innerText.split("\n").filter((word) => word && !word.startsWith("No Items"));
   expect(words.join("|")).toBe(expected);
+});
+
+test("a banner shows its item's title where the picture fails", async () => {
+  ImageResolver.resolver!.resolveImageUrl = () => "data:image/png,broken";
+  const banner = app.addComponent(new PromoBannerView(), { width: 360 });
+  banner.show(film());
+  await expect.poll(() => banner.element.innerText).toBe("A Film");
 });
 
 const tile: [number, number] = [154, 86];

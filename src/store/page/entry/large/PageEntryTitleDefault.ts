@@ -28,14 +28,21 @@ export class PageEntryTitleDefault extends EntryTitle {
     this.height = dp(40);
     viewAllButton.right = MARGIN;
     viewAllButton.top = dp(10);
-    const update = () => (viewAllButton.visible = carousel.hasOverflowX);
+    const update = () => {
+      viewAllButton.visible = carousel.hasOverflowX;
+      const taken = viewAllButton.visible ? viewAllButton.width + MARGIN : 0;
+      this.titleButton.label.widest = Math.max(0, this.width - 2 * MARGIN - taken);
+    };
     carousel.whenChanged(["hasOverflowX"], update);
+    viewAllButton.whenChanged(["width"], update);
+    this.whenChanged(["width"], update);
     update();
   }
 
   protected override showTitle(title: string): void {
     const { titleButton, data } = this;
     titleButton.label.value = title;
+    titleButton.label.maxLines = 1;
     titleButton.data = data;
     titleButton.enabled = !!data?.moreAction;
   }

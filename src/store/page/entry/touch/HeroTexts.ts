@@ -77,6 +77,7 @@ export class HeroTexts extends Display {
     this.width = heroWidth - 2 * look.left;
     this.titleGap = pick(look.titleGap);
     this.badgeText.size = pick(look.badge);
+    this.badgeText.widest = this.width - this.badgeText.size;
     look.lines.forEach(({ sizes, share }, i) => {
       const text = this.lines[i]!;
       text.size = pick(sizes);
@@ -101,8 +102,8 @@ export class HeroTexts extends Display {
   private arrange(): void {
     const { badge, badgeText } = this;
     set(badge, { width: badgeText.width + badgeText.size, height: badgeText.height + 2 });
-    let y = badge.visible ? badge.height + this.titleGap : 0;
-    let bottom = 0;
+    let bottom = badge.visible ? badge.height : 0;
+    let y = bottom && bottom + this.titleGap;
     for (const text of this.lines) {
       if (!text.visible) continue;
       text.y = y;

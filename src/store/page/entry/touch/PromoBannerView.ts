@@ -33,24 +33,27 @@ export class PromoBannerView extends PageEntryViewBase {
     centerX: 0.5,
     centerY: 0.5,
   });
+  private title = "";
 
   constructor() {
     super();
     set<PromoBannerView>(this, { left: 0, right: 0, height: HEIGHT });
+    this.image.failed.add(() => this.showTitle(true));
+    this.image.loaded.add(() => this.showTitle(false));
   }
 
   /** Shows the item. With null, the banner is empty, and a tap leads where the entry leads. */
   show(item: TItem | null): void {
-    const { button, image, label } = this;
+    const { button, image } = this;
     const url = item
       ? ImageResolver.resolveImageUrl(item, [ImageType.HeroBanner7x1], IMAGE_WIDTH, HEIGHT)
       : "";
     const isMissing = item !== null && url === ImageResolver.defaultAssetUrl();
     button.data = item ?? this.data;
     button.ariaLabel = item?.title ?? null;
-    button.fill = isMissing ? ground : null;
-    image.url = isMissing ? "" : url;
-    label.truncate(isMissing ? item.title : "");
+    this.title = item?.title ?? "";
+    this.showTitle(isMissing);
+    image.load(isMissing ? null : url);
   }
 
   override prepareForReuse(): void {
@@ -61,6 +64,12 @@ export class PromoBannerView extends PageEntryViewBase {
   override change(changed: Changed<this>): void {
     super.change(changed);
     if (changed.width) this.label.width = Math.trunc(this.width * 0.9);
+  }
+
+  private showTitle(isShown: boolean): void {
+    const { button, label } = this;
+    button.fill = isShown ? ground : null;
+    label.truncate(isShown ? this.title : "");
   }
 
   protected override updateData(entry: TPageEntry): void {
