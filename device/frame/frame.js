@@ -52,6 +52,12 @@ function fit() {
   desk.style.setProperty("--scale", String(scale));
 }
 
+/** Links to the desk of the back end that the app asks. */
+async function linkDesk() {
+  const settings = await (await fetch("phone/config.live.json")).json();
+  element("back-end", HTMLAnchorElement).href = new URL("/", settings.serviceBase).href;
+}
+
 /** @param {string} name */
 const fire = (name) => app.contentWindow?.handset?.fireDocumentEvent(name);
 
@@ -106,3 +112,4 @@ element("launch", HTMLFormElement).addEventListener("submit", (event) => {
 });
 
 start();
+void linkDesk();
