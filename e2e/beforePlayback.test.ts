@@ -80,6 +80,26 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
+  "on a %s, the question for a language stays when the title's page has come, and when the network is back",
+  async (kind, { open }) => {
+    const { page, desk, watch, dialog } = await openTitle(await open(kind), "season/201301");
+    const choice = page.getByRole("heading", { name: /^Choose a\s+language option:$/ });
+    await desk.set({ resource: "GET Items()", delay: 2000 });
+    const loaded = page.waitForResponse(/Items\('20130101'\)\?/);
+    await page.getByRole("button", { name: "A Wren for Winding" }).tap();
+    await watch().tap();
+    await choice.waitFor();
+    await loaded;
+    await page.context().setOffline(true);
+    const alert = dialog("No Network Connection");
+    await alert.waitFor();
+    await page.context().setOffline(false);
+    await alert.waitFor({ state: "detached" });
+    expect(await choice.isVisible()).toBe(true);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
   "on a %s, a film plays after the sign-in that it asks for, also at the second try",
   async (kind, { open }) => {
     const device = await open(kind);

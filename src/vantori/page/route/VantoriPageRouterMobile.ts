@@ -14,8 +14,8 @@ export class VantoriPageRouterMobile extends PageRouterMobile {
   }
 
   /** Keeps the choice of a language out of the history, since Back leads from there to the title's screen. */
-  protected override isPlace(screen: DataScreen | null): boolean {
-    return screen?.type !== VantoriScreenType.PlaybackOptionPage;
+  protected override isPlace(screen: DataScreen): boolean {
+    return screen.type !== VantoriScreenType.PlaybackOptionPage;
   }
 
   protected override showCustom(page: TPage, name: string): void {
