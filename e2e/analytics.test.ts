@@ -18,12 +18,15 @@ journey("the analytics hear what people look for and look at", async ({ open }) 
   const asked: [string, boolean][] = [];
   await page.route(library, async (route) => {
     asked.push([route.request().url(), await home.isVisible()]);
+    if (asked.length === 1) return route.abort();
     return route.fulfill({ contentType: "text/javascript", body: "" });
   });
   await device.load("?sso=s3cret");
-  await expect
-    .poll(() => asked, { timeout: 20_000 })
-    .toEqual([["https://www.google-analytics.com/analytics.js", true]]);
+  const script = ["https://www.google-analytics.com/analytics.js", true];
+  await expect.poll(() => asked, { timeout: 20_000 }).toEqual([script]);
+  await expect.poll(() => page.locator("script[src*=google-analytics]").count()).toBe(0);
+  await page.evaluate(() => window.handset?.fireDocumentEvent("online"));
+  await expect.poll(() => asked).toEqual([script, script]);
 
   await page.getByRole("button", { name: "Menu" }).tap();
   await page.getByRole("textbox", { name: "Search" }).fill("harbour");

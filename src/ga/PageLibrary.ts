@@ -42,12 +42,16 @@ export const PageLibrary = {
     });
   },
 
-  /** Asks for the script, behind all that the app itself needs. */
+  /** Asks for the script, behind all that the app itself needs; after a failure once more when the network is back. */
   load(): void {
     const script = document.createElement("script");
     script.src = `${ANALYTICS_HOST}/analytics.js`;
     script.async = true;
     script.fetchPriority = "low";
+    script.onerror = () => {
+      script.remove();
+      document.addEventListener("online", () => this.load(), { once: true });
+    };
     document.head.append(script);
   },
 };
