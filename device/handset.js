@@ -69,6 +69,10 @@
 
   applyUserAgent(tryStorage((storage) => storage.getItem("handset.userAgent")));
   for (const name of ["online", "offline"]) addEventListener(name, () => fire(name));
+  // A page that goes is hidden first, as a phone puts an app into the background before it ends it.
+  document.addEventListener("visibilitychange", () => {
+    if (document.hidden) fire("pause");
+  });
   addEventListener("DOMContentLoaded", announceReady);
 
   /** The player has Back for itself as long as it is open. @param {string} name */

@@ -47,6 +47,24 @@ journey.for(["phone", "tablet"] as const)(
 );
 
 journey.for(["phone", "tablet"] as const)(
+  "on a %s, a film goes on from where it was when the app ended",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page, watch, player, prepared } = await openTitle(device, "movie/1003");
+    await watch().tap();
+    await player.pause.tap();
+    await player.position.fill("3605");
+    await page.waitForTimeout(1100); // until the player has reported it
+    await device.load();
+    await device.launched();
+    await device.openLink("movie/1003");
+    await watch().tap();
+    await player.pause.waitFor();
+    expect(await prepared()).toEqual([[FILM, 3605]]);
+  },
+);
+
+journey.for(["phone", "tablet"] as const)(
   "on a %s, a film that is closed before it has begun stays where it was",
   async (kind, { open }) => {
     const device = await open(kind);

@@ -10,13 +10,14 @@ import {
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { History } from "store/api/app/history/History";
 import { TMovie } from "store/api/item/TMovie";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { RefreshResumePoints } from "zxol/account/profile/RefreshResumePointsCommand";
+import type { Fault } from "../../service/desk/Switches";
 import { type Client, openClient } from "./openClient";
 import { openPerson } from "./Person";
 
@@ -33,8 +34,11 @@ async function openAda() {
   return { client, session, announced };
 }
 
-const marks = ({ itemBookmarks, itemRatings, itemResumePoints }: ItemSessionModel) =>
-  [itemBookmarks, itemRatings, itemResumePoints].map((entries) => entries.get(film.id));
+const marks = (session: ItemSessionModel) => [
+  session.itemBookmarks.get(film.id),
+  session.itemRatings.get(film.id),
+  session.getItemResumePosition(film) ?? undefined,
+];
 
 test("marks an item, and announces the change for that item alone", async () => {
   const { client, session, announced } = await openAda();
@@ -71,7 +75,7 @@ test.each([
   ["ResumePoints", (client: Client) => client.ask(SaveResumePosition, new ResumePosition(film, 60))],
 ])("%s refused: the item is as it was", async (resource, change) => {
   const { client, session } = await openAda();
-  await client.set({ resource, status: 500, code: "9", delay: 50 });
+  await client.set({ resource, status: 400, code: "9", delay: 50 });
   const refused = expect(change(client)).rejects.toMatchObject({ code: "9" });
   expect(marks(session)).not.toEqual([undefined, undefined, undefined]);
   await refused;
@@ -95,7 +99,7 @@ test("a bookmark can be removed though another device has removed it before", as
 test("a change that fails late leaves a newer one as it is", async () => {
   const { client, session } = await openAda();
   await client.ask(SaveResumePosition, new ResumePosition(film, 30));
-  await client.set({ resource: "ResumePoints()", status: 500, delay: 300, times: 1 });
+  await client.set({ resource: "ResumePoints()", status: 400, delay: 300, times: 1 });
   const late = expect(client.ask(SaveResumePosition, new ResumePosition(film, 60))).rejects.toBeTruthy();
   await expect.poll(async () => (await client.log()).join()).toContain("PUT ResumePoints");
   await client.ask(SaveResumePosition, new ResumePosition(film, 90));
@@ -104,34 +108,64 @@ test("a change that fails late leaves a newer one as it is", async () => {
 });
 
 test.each([
-  ["is taken", undefined, "PUT ResumePoints"],
-  ["is refused", 500, "POST ResumePoints"],
-])("only the last of several resume points is sent after the first %s", async (_, status, last) => {
+  ["is taken", undefined, ["PUT ResumePoints"]],
+  ["is refused", 400, ["POST ResumePoints"]],
+  ["may be taken", 500, ["GET UserProfiles", "POST ResumePoints"]],
+])("only the last of several resume points is sent after the first %s", async (_, status, others) => {
   const { client, session } = await openAda();
   await client.set({ resource: "ResumePoints", delay: 50, times: 1, ...(status && { status }) });
   const save = (position: number) => client.ask(SaveResumePosition, new ResumePosition(film, position));
   await Promise.allSettled([60, 61, 62].map(save));
-  expect(await client.log()).toEqual(["POST ResumePoints", expect.stringContaining(last)]);
+  const sent = (await client.log()).map((request) => request.replace(/\(.*/, ""));
+  expect(sent).toEqual(["POST ResumePoints", ...others]);
   expect(session.getItemResumePosition(film)).toBe(62);
 });
 
-test("a resume point whose answer is lost is sent again as the same one, without an alert", async () => {
-  const clock = new ManualClock();
-  Timer.clock = clock;
-  onTestFinished(() => void (Timer.clock = window));
+test.each<Partial<Fault>>([{ answer: "dropped" }, { answer: "broken" }, { status: 503 }])(
+  "a resume point answered with %o stays, and is sent again after longer and longer pauses, without an alert",
+  async (fault) => {
+    const clock = new ManualClock();
+    Timer.clock = clock;
+    const waiting = vi.spyOn(Timer, "runOnce");
+    onTestFinished(() => {
+      Timer.clock = window;
+      waiting.mockRestore();
+    });
+    const { client, session } = await openAda();
+    await client.set({ resource: "*", ...fault });
+    const saved = client.ask(SaveResumePosition, new ResumePosition(film, 60));
+    for (const pause of [10, 20, 40, 80, 160, 300, 300]) {
+      await expect.poll(() => waiting.mock.calls.map(([, delay]) => delay)).toContain(pause * 1000);
+      expect(session.getItemResumePosition(film)).toBe(60);
+      waiting.mockClear();
+      clock.advance(pause * 1000);
+    }
+    await expect.poll(() => waiting.mock.calls.map(([, delay]) => delay)).toContain(300_000);
+    await client.set({ resource: "*" });
+    client.get(History).push("/movies");
+    clock.advance(300_000);
+    await saved;
+    const sent = (await client.requests()).filter(({ path }) => path === "ResumePoints");
+    expect(new Set(sent.map(({ options }) => options.t)).size).toBe(1);
+    await client.ask(RefreshResumePoints);
+    expect(session.itemResumePoints.get(film.id)).toBe(60);
+    expect(client.get(AlertModel).active).toBeNull();
+  },
+);
+
+test("a place that the service hasn't taken is void once another device has gone on", async () => {
   const { client, session } = await openAda();
-  await client.set({ resource: "ResumePoints", answer: "dropped", delay: 100 });
-  const saved = client.ask(SaveResumePosition, new ResumePosition(film, 60));
-  await expect.poll(() => session.getItemResumePosition(film)).toBe(60);
-  await expect.poll(() => session.getItemResumePosition(film)).not.toBe(60);
+  await client.set({ resource: "ResumePoints", status: 503 });
+  const aMinuteAgo = new Date(Date.now() - 60_000);
+  client.get(SaveResumePosition).dispatch(new ResumePosition(film, 60, aMinuteAgo));
+  await expect.poll(() => client.log()).toContain("POST ResumePoints");
   await client.set({ resource: "ResumePoints" });
-  client.get(History).push("/movies");
-  clock.advance(60_000);
-  await saved;
-  const sent = (await client.requests()).filter(({ path }) => path === "ResumePoints");
-  expect([sent.length > 1, new Set(sent.map(({ options }) => options.t)).size]).toEqual([true, 1]);
+  const other = client.restart();
+  await other.signIn("ada");
+  await other.ask(SaveResumePosition, new ResumePosition(film, 90));
   expect(session.getItemResumePosition(film)).toBe(60);
-  expect(client.get(AlertModel).active).toBeNull();
+  await client.ask(RefreshResumePoints);
+  expect(session.getItemResumePosition(film)).toBe(90);
 });
 
 test("only the last of several ratings that wait for a token is sent", async () => {

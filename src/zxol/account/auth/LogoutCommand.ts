@@ -3,16 +3,19 @@ import { GetAccountCredentials } from "store/api/account/AccountRequests";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { ReloadPage } from "store/api/page/PageRequests";
 import { maybe, need } from "zinject/need";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { UserState } from "zxol/account/UserState";
 
 export class LogoutCommand extends ServiceCommand {
   private readonly userState = need(UserState);
+  private readonly unsavedPlaces = need(UnsavedPlaces);
   private readonly getAccountCredentials = need(GetAccountCredentials);
   private readonly getProfileCredentials = need(GetProfileCredentials);
   private readonly reloadPage = maybe(ReloadPage);
 
   override execute(): void {
     this.userState.clear();
+    this.unsavedPlaces.clear();
     // Nobody is left to answer an open prompt.
     this.getAccountCredentials.cancel();
     this.getProfileCredentials.cancel();

@@ -5,12 +5,15 @@ import { expect, test } from "vitest";
 import { Injector } from "zinject/Injector";
 import { ClearProfileSessionCommand } from "zxol/account/profile/ClearProfileSessionCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";
 import { SearchResultsCache } from "zxol/search/SearchResultsCache";
 
 test("takes what can be read of the service's lists", () => {
-  const model = new ItemSessionModel();
+  const injector = new Injector();
+  injector.mapValue(UnsavedPlaces, { placeIn: () => null } as never);
+  const model = injector.instantiate(ItemSessionModel);
   model.itemBookmarks.set("gone", "b0");
   model.load({
     Bookmarks: [{ Id: "b1", ItemId: "a" }],

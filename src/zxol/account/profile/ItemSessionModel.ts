@@ -1,11 +1,11 @@
 import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
-import type { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import type { TOffer } from "store/api/item/offer/TOffer";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { toDate } from "zcore/util/Dates";
 import { need } from "zinject/need";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { readEach } from "zxol/util/readEach";
 
@@ -26,11 +26,10 @@ export interface ProfileSessionRecord {
 
 export class ItemSessionModel extends StoreItemSessionModel {
   private readonly rightsModel = need(RightsModel);
+  private readonly unsavedPlaces = need(UnsavedPlaces);
 
   /** The service's ids of resume points, by item id. */
   itemResumePointIds = new Map<string, string>();
-  /** The resume positions that the app was asked to save last, by item id. */
-  latestResumePositions = new Map<string, ResumePosition>();
   /** The commands of the latest ratings, by item id. They outlast the sign-in that a rating asks for. */
   readonly latestRatings = new Map<string, object>();
 
@@ -40,7 +39,6 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   override clear(): void {
     this.itemResumePointIds = new Map();
-    this.latestResumePositions = new Map();
     super.clear();
   }
 
@@ -51,7 +49,10 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.loadResumePoints(ResumePoints);
   }
 
-  /** Replaces the resume points, and leaves bookmarks and ratings as they are. */
+  /**
+   * Replaces the resume points, and leaves bookmarks and ratings as they are. An unsaved place is void where another
+   * device has gone on since.
+   */
   loadResumePoints(records: ProfileSessionRecord["ResumePoints"]): void {
     const ids = new Map<string, string>();
     const positions = new Map<string, number>();
@@ -61,6 +62,8 @@ export class ItemSessionModel extends StoreItemSessionModel {
       ids.set(ItemId, Id);
       positions.set(ItemId, Position);
       if (date) dates.set(ItemId, date);
+      const unsaved = this.unsavedPlaces.placeIn(ItemId);
+      if (date && unsaved && date > new Date(unsaved.reached)) this.unsavedPlaces.forget(unsaved);
     });
     this.itemResumePointIds = ids;
     this.itemResumePoints = positions;
@@ -71,6 +74,16 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   override isItemPlayable(item: TItem): boolean {
     return this.rightsModel.isEntitledToItem(item);
+  }
+
+  override getItemResumePosition(item: TItem): number | null {
+    const unsaved = this.unsavedPlaces.placeIn(item.id);
+    return unsaved ? Math.max(0, unsaved.position) : super.getItemResumePosition(item);
+  }
+
+  override getItemLastWatched(item: TItem): Date | null {
+    const unsaved = this.unsavedPlaces.placeIn(item.id);
+    return unsaved ? new Date(unsaved.reached) : super.getItemLastWatched(item);
   }
 
   /** -1 without a rating. */

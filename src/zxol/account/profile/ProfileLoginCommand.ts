@@ -1,5 +1,6 @@
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { ServiceError } from "app/mvc/ServiceError";
+import { SaveResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { ReloadPage } from "store/api/page/PageRequests";
 import { set } from "zcore/set";
@@ -7,12 +8,15 @@ import { maybe, need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 
 /** Activates the profile that the held tokens name, with its bookmarks, ratings and resume points. */
 export class ProfileLoginCommand extends ProfileCommand {
   protected readonly getUserProfile = need(GetUserProfile);
   protected readonly itemSessionModel = need(ItemSessionModel);
   protected readonly profileSession = need(ProfileSession);
+  private readonly unsavedPlaces = need(UnsavedPlaces);
+  private readonly saveResumePosition = need(SaveResumePosition);
   protected readonly reloadPage = maybe(ReloadPage);
 
   /** Whether the profile is active by now, with its marks or without. */
@@ -30,8 +34,11 @@ export class ProfileLoginCommand extends ProfileCommand {
         this.profileSession.clear();
         return this.getUserProfile.dispatch();
       },
-      // Without its marks a profile can still be used.
-      { failed: () => void this.activate() },
+      {
+        completed: () => this.savePlaces(),
+        // Without its marks a profile can still be used.
+        failed: () => void this.activate(),
+      },
     );
   }
 
@@ -41,6 +48,12 @@ export class ProfileLoginCommand extends ProfileCommand {
       const missing = new ServiceError(ServiceError.PROCESSING, "The account has no such profile.");
       this.failed(set(missing, { statusCode: 403 })); // start-up goes on signed out then
     }
+  }
+
+  /** Saves where films have stopped that the app couldn't save before it ended. */
+  private savePlaces(): void {
+    for (const position of this.unsavedPlaces.positions)
+      this.saveResumePosition.dispatch(position).ignoreFailure();
   }
 
   private activate(): boolean {

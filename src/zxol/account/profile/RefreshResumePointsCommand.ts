@@ -2,6 +2,7 @@ import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 import { entity, Query } from "odata/Query";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import type { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
 
 /** Takes over the resume points that other devices have set. */
@@ -10,10 +11,14 @@ export class RefreshResumePoints extends ResponderSignal0<void> {}
 export class RefreshResumePointsCommand extends ProfileCommand {
   private readonly itemSession = need(ItemSessionModel);
 
-  protected override execute2(): void {
-    const profile = entity("UserProfiles", this.profileModel.profileId ?? "");
+  static query({ profileId }: ProfileModel): Query {
+    const profile = entity("UserProfiles", profileId ?? "");
     const fields = ["ItemId", "Position", "Id", "ModifiedDate"].map((name) => `ResumePoints.${name}`);
-    this.ask(Query.on(profile).expand("ResumePoints").select(fields.join()));
+    return Query.on(profile).expand("ResumePoints").select(fields.join());
+  }
+
+  protected override execute2(): void {
+    this.ask(RefreshResumePointsCommand.query(this.profileModel));
   }
 
   protected override loadCompleted({ ResumePoints }: ProfileSessionRecord): void {

@@ -12,6 +12,7 @@ import {
   RefreshResumePointsCommand,
 } from "zxol/account/profile/RefreshResumePointsCommand";
 import { SaveResumePositionCommand } from "zxol/account/profile/SaveResumePositionCommand";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { LoadEntitlementsCommand } from "zxol/account/rights/LoadEntitlementsCommand";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -19,7 +20,7 @@ import { ItemMerger } from "zxol/catalogue/ItemMerger";
 
 /** The commands by which a profile marks items, and the models of its marks and rights. */
 export const itemSession: Registrations = {
-  singletons: [RightsModel, ItemSessionModel, ItemCache, ItemMerger],
+  singletons: [RightsModel, ItemSessionModel, UnsavedPlaces, ItemCache, ItemMerger],
   aliases: [[StoreItemSessionModel, ItemSessionModel]],
   commands: [
     [BookmarkItem, BookmarkItemCommand],

@@ -7,6 +7,7 @@ export class ResumePosition {
     readonly item: TItem,
     /** In seconds; -1 removes the item's resume point. */
     readonly position: number,
+    readonly reached = new Date(),
   ) {}
 
   static clear(item: TItem): ResumePosition {

@@ -1,0 +1,83 @@
+import { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
+import { ItemType } from "store/api/item/ItemType";
+import { TItem } from "store/api/item/TItem";
+import { valueNamed } from "zcore/Enum";
+import { set } from "zcore/set";
+import { LocalStorage } from "zdata/LocalStorage";
+import { need } from "zinject/need";
+import { AccountModel } from "zxol/account/AccountModel";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
+
+/** Where a profile has stopped watching an item, in the form that is stored. */
+export interface UnsavedPlace {
+  readonly profileId: string;
+  readonly itemId: string;
+  readonly itemType: string;
+  /** In seconds; -1 at the end. */
+  readonly position: number;
+  /** The date and time of the place, as an ISO text. */
+  readonly reached: string;
+}
+
+/** The places in films that the service hasn't confirmed yet. They outlive the app, until the user signs out. */
+export class UnsavedPlaces {
+  private readonly accountModel = need(AccountModel);
+  private readonly profileModel = need(ProfileModel);
+  private readonly storage = new LocalStorage("zxol.account.profile.UnsavedPlaces", { secret: true });
+
+  /** The active profile's unsaved place in an item, or null. */
+  placeIn(itemId: string): UnsavedPlace | null {
+    const key = `${this.profileId} ${itemId}`;
+    return this.storage.exists(key) ? (this.storage.get(key) as UnsavedPlace) : null;
+  }
+
+  /** The active profile's places, as `SaveResumePosition` takes them. */
+  get positions(): ResumePosition[] {
+    const places = [...this.storage] as UnsavedPlace[];
+    return places
+      .filter(({ profileId }) => profileId === this.profileId)
+      .map(({ itemId, itemType, position, reached }) => {
+        const item = set(new TItem(null, itemId), {
+          type: valueNamed(ItemType, itemType) ?? ItemType.Unknown,
+        });
+        return new ResumePosition(item, position, new Date(reached));
+      });
+  }
+
+  /** Replaces the item's former place. Nothing is kept for a signed-out user. */
+  keep({ item, position, reached }: ResumePosition): UnsavedPlace | null {
+    const { profileId, storage } = this;
+    if (profileId === null) return null;
+    const place = {
+      profileId,
+      itemId: item.id,
+      itemType: item.type.name,
+      position: Math.trunc(position),
+      reached: reached.toISOString(),
+    };
+    storage.set(keyOf(place), place);
+    storage.save();
+    return place;
+  }
+
+  /** Forgets the place, unless a newer one has replaced it. */
+  forget(place: UnsavedPlace): void {
+    const { storage } = this;
+    const key = keyOf(place);
+    if (!storage.exists(key) || storage.get(key) !== place) return;
+    storage.remove(key);
+    storage.save();
+  }
+
+  clear(): void {
+    this.storage.clear();
+  }
+
+  private get profileId(): string | null {
+    return this.profileModel.profileId ?? this.accountModel.currentProfile?.id ?? null;
+  }
+}
+
+function keyOf({ profileId, itemId }: UnsavedPlace): string {
+  return `${profileId} ${itemId}`;
+}
