@@ -147,6 +147,7 @@ test.each([
   { methods: [card], text: "Total Amount: $9.99" },
   { methods: [wallet(10)], text: "Remaining Balance: $0.01\nTotal Amount: $9.99" },
   { methods: [wallet(9.99)], text: "Remaining Balance: $0.00\nTotal Amount: $9.99" },
+  { methods: [wallet(10)], currency: "GBP", text: "Total Amount: $9.99" },
   { methods: [card, wallet(2.5)], text: "Current Wallet Balance: $2.50" },
   {
     methods: [wallet(9.98)],
@@ -158,8 +159,8 @@ test.each([
     hasNoSharedCreditCards: true,
     text: `${SHORT}ask the account holder to either attach a credit card to their account, or to add additional funds to your wallet.\nTotal Amount: $9.99`,
   },
-])("shows the total and the wallet's balance: $text", ({ methods, text, ...flags }) => {
-  const checkout = new Checkout(filmWith(offer("1", Buy, 9.99)));
+])("shows the total and the wallet's balance: $text", ({ methods, text, currency = "", ...flags }) => {
+  const checkout = new Checkout(filmWith(set(offer("1", Buy, 9.99), { currency })));
   checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
   const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });
   expect(read(view)).toBe(text);

@@ -62,7 +62,7 @@ test("one record that can't be read leaves the others alone", () => {
         ...episode,
         Metadata: { FirstBroadcastDate: "soon" },
         Offers: [
-          { Id: "o1", Price: 1, Currency: "CHF" },
+          { Id: "o1", Price: 1, Start: "soon" },
           { Id: "o2", Price: 2, Currency: "USD" },
         ],
       },
@@ -106,7 +106,7 @@ test("reads length, languages and sound from the files, and the rating of the st
     MediaItems: [
       { Duration: 90, LanguageCode: "en", Channels: 2, FileType: "HD" },
       { Duration: 120, LanguageCode: "fr", Channels: 6, FileType: "HD" },
-      { Duration: 60, LanguageCode: "en", Channels: 6, FileType: "SD" },
+      { Duration: "an hour", LanguageCode: "en", Channels: 6, FileType: "SD" },
     ],
   });
   expect(item).toMatchObject({

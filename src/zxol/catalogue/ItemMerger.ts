@@ -144,7 +144,8 @@ export class ItemMerger {
   private mergeMediaItems(item: TItem): void {
     const { MediaItems } = item.native as ItemRecord;
     if (!MediaItems) return;
-    item.duration = Math.max(-1, ...MediaItems.map(({ Duration }) => Number(Duration ?? -1)));
+    const durations = MediaItems.map(({ Duration }) => Number(Duration));
+    item.duration = Math.max(-1, ...durations.filter((duration) => !Number.isNaN(duration)));
     const codes: string[] = [];
     for (const { LanguageCode: code } of MediaItems)
       if (code && !codes.some((taken) => taken.endsWith(code))) codes.push(code);

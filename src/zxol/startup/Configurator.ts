@@ -36,7 +36,10 @@ export class Configurator extends Actor {
     this.configureServices();
     Resource.env = config.environment ?? "";
     FilterFormatter.ratingSystem = config.ratingSystem ?? FilterFormatter.ratingSystem;
-    if (config.currency) Currencies.defaultCurrency = ZxolOffers.currencyCodeToSymbol(config.currency);
+    if (config.currency) {
+      Currencies.defaultCurrency = ZxolOffers.currencyCodeToSymbol(config.currency);
+      Currencies.defaultCode = config.currency.toUpperCase();
+    }
     this.configureSocialSettings();
     this.configurePlayback();
     this.configureCreditCards();

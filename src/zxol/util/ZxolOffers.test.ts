@@ -29,6 +29,7 @@ const describe = (rights: TOfferRights) =>
 test.each([
   [{}, "Rent HD720 Stream Download false"],
   [{ Price: 0 }, "Rent HD720 Stream Download true"],
+  [{ Price: "0.00" }, "Rent HD720 Stream Download true"],
   [{ OwnershipType: "Own", DeliveryType: "SteamOrDownload" }, "Buy HD720 Stream Download false"],
   [{ OwnershipType: "Free", FileType: "external" }, "Free HD Stream Download true"],
   [{ OwnershipType: "constructor", DeliveryType: "Progressive", FileType: "4K" }, "None SD false"],
@@ -44,7 +45,7 @@ test("prices an offer, and tells its terms", () => {
     rentalPeriod: 2880,
     playbackPeriod: null,
   });
-  expect(() => offer({ Currency: "CHF" })).toThrow("Currency code not recognised: CHF");
+  expect(offer({ Currency: "chf" }).displayPrice).toBe("CHF 3.99");
   const { Price: _unknown, ...unpriced } = record;
   expect(ZxolOffers.createOffer(item, unpriced, new RightsModel())).toMatchObject({
     displayPrice: "$0.00",

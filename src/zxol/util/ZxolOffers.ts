@@ -9,7 +9,6 @@ import {
 } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { Currencies } from "store/api/util/Currencies";
-import { ArgumentException } from "zcore/exception/Exception";
 import { set } from "zcore/set";
 import { fromISOString } from "zcore/util/Dates";
 import type { RightsModel } from "zxol/account/rights/RightsModel";
@@ -37,7 +36,7 @@ export interface ExclusionRecord {
 
 export interface OfferRecord extends RightsRecord {
   /** May be missing for a free offer. */
-  readonly Price?: number;
+  readonly Price?: number | string | null;
   readonly Currency?: string;
   readonly Start?: string;
   readonly End?: string;
@@ -85,9 +84,10 @@ export const ZxolOffers = {
 
   createOffer(item: TItem, record: OfferRecord, rightsModel: RightsModel): TOffer {
     const offer = new TOffer(record, record.Id, record.OfferName);
-    const { Price = 0, Currency, Start, End } = record;
-    offer.price = Price;
-    offer.displayPrice = Currencies.formatPrice(Price, ZxolOffers.currencyCodeToSymbol(Currency ?? ""));
+    const { Currency = "", Start, End } = record;
+    offer.price = priceOf(record) ?? 0;
+    offer.currency = Currency.toUpperCase();
+    offer.displayPrice = Currencies.formatPrice(offer.price, ZxolOffers.currencyCodeToSymbol(Currency));
     offer.startDate = Start ? fromISOString(Start) : null;
     offer.endDate = End ? fromISOString(End) : null;
     offer.description = ZxolOffers.createOfferDescription(offer);
@@ -138,10 +138,10 @@ export const ZxolOffers = {
     return [...(DELIVERIES.get(word) ?? [])];
   },
 
+  /** What stands before an amount: the currency's sign, or its code where none is known. */
   currencyCodeToSymbol(code: string): string {
-    const symbol = CURRENCIES.get(code.toUpperCase());
-    if (symbol === undefined) throw new ArgumentException(`Currency code not recognised: ${code}`);
-    return symbol;
+    const known = code.toUpperCase();
+    return CURRENCIES.get(known) ?? `${known} `;
   },
 };
 
@@ -152,10 +152,15 @@ function isEntitled(item: TItem, offer: TOffer, rightsModel: RightsModel): boole
       return true;
     case "Rent":
     case "Buy":
-      return (offer.native as OfferRecord).Price === 0; // an offer without a price isn't free
+      return priceOf(offer.native as OfferRecord) === 0; // an offer without a price isn't free
     case "None":
       return rightsModel.getEntitlementThatMatchesOffer(item, offer) !== null;
   }
+}
+
+function priceOf({ Price }: OfferRecord): number | null {
+  const price = Price === "" ? Number.NaN : Number(Price ?? Number.NaN);
+  return Number.isNaN(price) ? null : price;
 }
 
 function wholeNumber(value: number | string | undefined): number | null {

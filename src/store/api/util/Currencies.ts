@@ -1,6 +1,7 @@
 export class Currencies {
-  /** The sign of the store's currency; the configuration replaces it. */
+  /** The sign of the store's currency; the configuration replaces it, and the code. */
   static defaultCurrency = "$";
+  static defaultCode = "";
 
   static formatPrice(amount: number, currency = Currencies.defaultCurrency, decimals = 2): string {
     const scale = 10 ** decimals;

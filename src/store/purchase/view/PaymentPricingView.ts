@@ -26,15 +26,15 @@ export class PaymentPricingView extends DataComponent {
   }
 
   protected override updateData({ offer, purchasePayments }: PurchaseRequest): void {
-    const { price } = offer;
+    const { price, currency, displayPrice } = offer;
     this.visible = offer !== TOffer.NULL;
     const [first, ...others] = purchasePayments.map(({ paymentMethod }) => paymentMethod);
     const credited = others.find((method) => method instanceof TWallet);
-    const total = `Total Amount: ${format(price)}`;
+    const total = `Total Amount: ${escapeMarkup(displayPrice)}`;
     if (first instanceof TWallet) {
-      const enough = toCents(first.credit) >= toCents(price);
-      const balance = enough ? `Remaining Balance: ${format(first.credit - price)}\n` : this.tellShortage();
-      this.pricing.value = balance + total;
+      const isConverted = currency !== "" && currency !== Currencies.defaultCode;
+      const balance = isConverted ? "" : `Remaining Balance: ${format(first.credit - price)}\n`;
+      this.pricing.value = (toCents(first.credit) < toCents(price) ? this.tellShortage() : balance) + total;
     } else this.pricing.value = credited ? `Current Wallet Balance: ${format(credited.credit)}` : total;
   }
 

@@ -13,6 +13,8 @@ export class TOffer extends TOfferRights {
   });
 
   price = 0;
+  /** The code of the price's currency; empty for the store's own. */
+  currency = "";
   /** With the currency's sign. */
   displayPrice = "";
   description = "";
