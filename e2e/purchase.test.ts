@@ -132,6 +132,27 @@ journey("a buyer who leaves during a purchase is told how it ends", async ({ ope
   await page.getByRole("dialog").getByText("Salt for the Tide is ready to watch.").waitFor();
 });
 
+journey("a new price is shown before anything is charged, and only one purchase runs", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  const desk = await goShopping(device, "ada");
+  await desk.set({ price: 7.5 });
+  await button(device, "Purchase").tap();
+  await page.getByText("The price has changed. Please check it before you buy.").waitFor();
+  await page.getByText("Total Amount: $7.50").waitFor();
+  expect(await charges(desk)).toEqual([]);
+
+  await desk.set({ resource: "Items()/Checkout", delay: 2000 });
+  await button(device, "Purchase").tap();
+  await enterPin(device);
+  await expect.poll(() => charges(desk)).toHaveLength(1);
+  await device.openLink("movie/1002/checkout?offerId=1002-buy-hd");
+  await page.getByText("The Last Stationmaster of Ferrin").waitFor();
+  expect(await button(device, "Purchase").isDisabled()).toBe(true);
+  await page.getByRole("dialog", { name: "Purchase Successful" }).getByText("Close").tap();
+  await expect.poll(() => button(device, "Purchase").isEnabled()).toBe(true);
+});
+
 journey("a child pays with its own wallet, as far as that goes", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

@@ -121,6 +121,21 @@ test("changes the account and its password, adds a profile and removes it", asyn
   expect(model.inactiveProfiles).toEqual([]);
 });
 
+test.each(["dropped", "broken", "empty"] as const)(
+  "a profile is made once, though the answer is %s",
+  async (answer) => {
+    const person = openPerson();
+    const { client } = person;
+    await person.signIn("ada");
+    await client.set({ resource: "CreateUserProfile", answer });
+    const made = client.ask(CreateProfile, { firstName: "Bo", email: "", maxClassification: rating("15") });
+    await person.type("1234");
+    expect(await made).toMatchObject({ firstName: "Bo", maxClassification: rating("15") });
+    expect(client.get(AccountModel).inactiveProfiles).toEqual([await made]);
+    expect((await client.log()).filter((entry) => entry.includes("CreateUserProfile"))).toHaveLength(1);
+  },
+);
+
 test("what two devices change of one address is all kept", async () => {
   const phone = openPerson();
   const ada = await phone.signIn("ada");

@@ -3,14 +3,19 @@ import { CreditCardType } from "store/api/commerce/TCreditCard";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
+import { ItemAction } from "store/api/item/ItemAction";
+import { Items } from "store/api/item/Items";
 import { TExclusionRule } from "store/api/item/offer/TExclusionRule";
 import { TOffer } from "store/api/item/offer/TOffer";
-import { OfferFormat, OfferOwnership } from "store/api/item/offer/TOfferRights";
+import { OfferFormat, OfferOwnership, TOfferRights } from "store/api/item/offer/TOfferRights";
+import { TEpisode } from "store/api/item/TEpisode";
 import { TMovie } from "store/api/item/TMovie";
+import { TSeason } from "store/api/item/TSeason";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { cardLogo } from "store/purchase/form/cardLogo";
+import { watchPurchased } from "store/purchase/purchased";
 import { RadioAssetButton } from "store/purchase/RadioAssetButton";
 import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
 import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
@@ -109,6 +114,12 @@ test("a user who comes back to a checkout sees the offer's new price, or that it
   expect(returnTo()).toContain("Not currently available");
 });
 
+test("offers that are over, or have no price, are not for sale", () => {
+  const over = set(offer("over", Rent, 1.99), { endDate: new Date(0) });
+  const checkout = new Checkout(filmWith(over, offer("unpriced", Rent, 0), offer("sd", Rent, 3.99)));
+  expect(checkout.offer.id).toBe("sd");
+});
+
 test("an item that nobody can buy has no price, and can't be paid", () => {
   const view = stage.addComponent(new PurchaseView(), { width: 360, data: new Checkout(filmWith()) });
   expect(read(view)).toBe("Salt\nNot currently available.\nPurchase\nCancel");
@@ -172,6 +183,12 @@ test("a card's logo leaves its name readable", () => {
   Node.validator.validate();
   const { label, display } = radio.skin as ButtonInputSkin;
   expect(label.x).toBeGreaterThan(display.width + cardLogo(type).width);
+});
+
+test("a season that was bought plays its first episode", () => {
+  const [season, episode] = [new TSeason(null, "s"), new TEpisode(null, "e")];
+  Items.addItem(season, episode);
+  expect(watchPurchased(season, null)).toEqual(ItemAction.Watch(episode, TOfferRights.NULL));
 });
 
 test("a receipt changes only its own checkout", () => {

@@ -1,3 +1,4 @@
+import { ServiceError } from "app/mvc/ServiceError";
 import { ResponderSignal1 } from "app/mvc/ResponderSignal";
 import { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
 import type { TReceipt } from "store/api/commerce/TReceipt";
@@ -7,4 +8,9 @@ export class ExecutePurchase extends ResponderSignal1<PurchaseRequest, TReceipt>
   constructor() {
     super(PurchaseRequest);
   }
+}
+
+/** Fails a purchase during which the buyer had to sign in anew: that opens another checkout in place of this one. */
+export function signedOut(): ServiceError {
+  return new ServiceError("3012", "You had been signed out. Nothing was bought.");
 }

@@ -4,6 +4,7 @@ import type { Results } from "odata/JsonTranscoder";
 import { entity, Query } from "odata/Query";
 import { RefreshEntitlements } from "store/api/account/AccountRequests";
 import { Accounts } from "store/api/account/Accounts";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
@@ -15,6 +16,7 @@ import { set } from "zcore/set";
 import { need } from "zinject/need";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
+import { signedOut } from "zxol/commerce/ExecutePurchase";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
 import { WalletLedger } from "zxol/commerce/WalletLedger";
 import { addTicket } from "zxol/util/addTicket";
@@ -34,13 +36,20 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   /** The ids of the entitlements from before. */
   private held: ReadonlySet<string> = new Set();
 
+  private buyer: TProfile | null = null;
+
   override execute(): void {
+    this.buyer = this.accountModel.storeAccountModel.knownProfile;
     const problem = findProblem(this.request);
     if (problem === null) super.execute();
     else this.failed(new ServiceError(ServiceError.PROCESSING, problem));
   }
 
   protected override execute2(): void {
+    if (this.buyer && this.buyer !== this.accountModel.storeAccountModel.knownProfile) {
+      this.failed(signedOut());
+      return;
+    }
     const { entity: item, offer, purchasePayments } = this.request;
     const query = addTicket(
       Query.on(entity("Items", item.id)).about("Checkout").once(),

@@ -13,7 +13,7 @@ import type { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { CheckOffer } from "zxol/commerce/CheckOffer";
-import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
+import { ExecutePurchase, signedOut } from "zxol/commerce/ExecutePurchase";
 import { failureTitle, saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
@@ -55,8 +55,12 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   protected override phaseStarted(count: number, info: string): void {
     const { knownProfile } = this.storeAccountModel;
     this.buyer ??= knownProfile;
-    if (this.buyer?.id === knownProfile?.id) super.phaseStarted(count, info);
-    else this.cancel();
+    if (this.buyer === knownProfile) super.phaseStarted(count, info);
+    else if (this.buyer?.id !== knownProfile?.id) this.cancel();
+    else {
+      this.sequence.stop();
+      this.sequenceFailed(info, signedOut());
+    }
   }
 
   /** The wallet's new balance is worth a request, but no delay or failure of the purchase. */

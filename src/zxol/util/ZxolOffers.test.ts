@@ -81,6 +81,7 @@ test("groups what a viewer can do with an item", () => {
   expect(groups({ FileType: "HD-1080" })).toEqual(["Rent"]);
   const future = "2033-01-01T00:00:00Z";
   expect(groups({ OwnershipType: "Free", Start: future }, { OwnershipType: "Buy" })).toEqual(["Buy"]);
+  expect(groups({ Start: future }, { OwnershipType: "Buy", End: "2025-01-01T00:00:00Z" })).toEqual([]);
 
   model.addEntitlement(ZxolEntitlements.createEntitlement(right));
   expect(groups({ FileType: "HD-1080" })).toEqual(["Play"]);
