@@ -56,6 +56,10 @@ journey.for(["phone", "tablet"] as const)(
       { GuardRatingRestrictions: [expect.any(String), expect.any(String)] },
     ]);
 
+    await device.openLink("movie/1003");
+    await page.getByRole("dialog").getByText("The profile's limit keeps this title away.").waitFor();
+    await page.getByRole("dialog").getByRole("button", { name: "Close" }).tap();
+
     await switchTo("Rosa Delgrove");
     await page.getByRole("button", { name: "Billing" }).waitFor();
   },

@@ -34,6 +34,8 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
   private readonly loadSeasonDetail = need(LoadSeasonDetail);
   private readonly loadChildItems = need(LoadChildItems);
 
+  protected override readonly quotesService = true;
+
   /** The requests for relatives, each made once; null for an answer that has ended. */
   private readonly asked = new Map<Relatives, Answer<TItem> | null>();
   private isWhole = true;
