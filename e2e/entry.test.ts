@@ -62,8 +62,18 @@ journey.for(["phone", "tablet"] as const)(
     await signIn(device, "mina@vantori.example", "lighthouse");
     await page.getByText("Your account requires activation.").waitFor();
     await device.back();
+
+    // A user who leaves the page and comes back waits for the same confirmation.
+    const confirming = page.getByRole("heading", { name: "Confirming Account" });
+    await desk.set({ resource: "ConfirmUserAccount", delay: 3000 });
     await openLetter(device, desk);
+    await confirming.waitFor();
+    await device.openLink("movies");
+    await confirming.waitFor({ state: "hidden" });
+    await device.back();
+    await confirming.waitFor();
     await page.getByText("Congratulations! You are now registered.").waitFor();
+    expect((await desk.log()).filter((entry) => entry.endsWith("ConfirmUserAccount"))).toHaveLength(1);
     await page.getByRole("button", { name: "Sign In", exact: true }).last().tap();
     await signIn(device, "mina@vantori.example", "lighthouse");
     await page.getByText("Congratulations! You are now registered.").waitFor({ state: "hidden" });

@@ -8,26 +8,27 @@ import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 /** Base of the commands for people who come by the link of a letter. The link brings the token. */
 export abstract class LinkCommand extends ODataServiceCommand {
   private readonly letterToken = need(LetterToken);
+  private token = "";
 
   protected ask(operation: string, payload: object): void {
     const loader = this.service.createLoader(Query.on(operation).once());
-    const token = this.letterToken.value;
-    if (!token) {
+    this.token = this.letterToken.value ?? "";
+    if (!this.token) {
       const message = "A Token value is required via the Browser's Query String";
       this.failed(new ServiceError(ServiceError.PROCESSING, message, loader.url));
       return;
     }
-    this.send(authorise(loader, token, "POST"), payload);
+    this.send(authorise(loader, this.token, "POST"), payload);
   }
 
   protected override loadCompleted(): void {
-    this.letterToken.forget();
+    this.letterToken.forget(this.token);
     this.completed();
   }
 
   /** Keeps the token for another try, unless the service has refused the token itself. */
   protected override failed(error: ServiceError): void {
-    if (error.statusCode === 401 || error.statusCode === 403) this.letterToken.forget();
+    if (error.statusCode === 401 || error.statusCode === 403) this.letterToken.forget(this.token);
     super.failed(error);
   }
 }

@@ -1,7 +1,8 @@
 import { AlertType } from "app/alert/AlertType";
 import { choice } from "app/alert/choice";
+import type { Answer } from "app/mvc/Answer";
 import { ServiceError } from "app/mvc/ServiceError";
-import type { OutcomePanel } from "store/account/register/OutcomePanel";
+import { type Outcome, type OutcomePanel, tellWhoLeft } from "store/account/register/OutcomePanel";
 import { ConfirmAccount } from "store/api/account/AccountRequests";
 import { LetterToken } from "store/api/account/LetterToken";
 import { NavigationAction } from "store/api/app/NavigationAction";
@@ -24,31 +25,35 @@ export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
   private readonly askUser = need(AskUser);
 
   override onRegister(): void {
-    if (this.letterToken.value) this.confirm();
+    const [underWay] = this.confirmAccount.answers;
+    if (underWay) this.follow(underWay);
+    else if (this.letterToken.value) this.confirm();
     else this.showFailure();
   }
 
   private confirm(): void {
-    const heading = "Confirming Account";
-    this.view.outcome.show({
-      heading,
-      text: "Please wait while we confirm your account...",
-      isPending: true,
-    });
     const answer = this.confirmAccount.dispatch();
-    this.mediate(answer.completed.add(() => this.showSuccess()));
-    this.mediate(answer.failed.add(({ refused }) => (refused ? this.showFailure() : this.offerRetry())));
+    tellWhoLeft(answer, this.askUser, this.confirmed);
+    this.follow(answer);
   }
 
-  private showSuccess(): void {
+  private follow({ completed, failed }: Answer<void>): void {
+    const { outcome } = this.view;
+    const text = "Please wait while we confirm your account...";
+    outcome.show({ heading: "Confirming Account", text, isPending: true });
+    this.mediate(completed.add(() => outcome.show(this.confirmed)));
+    this.mediate(failed.add(({ refused }) => (refused ? this.showFailure() : this.offerRetry())));
+  }
+
+  private get confirmed(): Outcome {
     const thanks = LocaleStrings.get("account-confirmation-message");
-    this.view.outcome.show({
+    return {
       heading: "Congratulations! You are now registered.",
       text:
         `${thanks} You may now sign in to enjoy the latest and greatest movies, TV shows and entertainment on your ` +
         "computer, mobile, tablet and smart TV.",
       canSignIn: true,
-    });
+    };
   }
 
   private showFailure(): void {

@@ -1,9 +1,11 @@
+import type { Answer } from "app/mvc/Answer";
 import { dp } from "app/style/Styles";
 import { MARGIN } from "store/account/edit/AccountForm";
 import { Paragraph } from "store/account/edit/Paragraph";
 import { AccountAction } from "store/api/account/AccountAction";
 import { TAction } from "store/api/TAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
+import type { AskUser } from "store/app/AskUser";
 import { FormButton } from "store/view/control/FormButton";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
@@ -17,6 +19,13 @@ export interface Outcome {
   /** Whether the outcome isn't known yet. */
   readonly isPending?: boolean;
   readonly canSignIn?: boolean;
+}
+
+/** Shows the outcome in an alert if no page listens any more that would show it. */
+export function tellWhoLeft({ completed }: Answer<void>, askUser: AskUser, { heading, text }: Outcome): void {
+  completed.add(() => {
+    if (completed.numListeners === 1) askUser.tell(heading, text);
+  });
 }
 
 /** Shows the outcome of a letter's link, and leads on to the sign-in. */

@@ -1,6 +1,8 @@
 import { History } from "store/api/app/history/History";
+import { HistoryEntry } from "store/api/app/history/HistoryEntry";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { URI } from "zcore/net/URI";
+import { set } from "zcore/set";
 import { need } from "zinject/need";
 
 const NAME = "Token";
@@ -21,14 +23,22 @@ export class LetterToken {
   }
 
   /**
-   * Removes a used or invalid token from the address. Nobody shall find the token there later, and a user who signs in
-   * on the letter's page goes home instead of using it again.
+   * Removes a used or invalid token from the history and the address. Nobody shall find the token there later, and a
+   * user who signs in on the letter's page goes home instead of using it again.
    */
-  forget(): void {
+  forget(token: string): void {
     const { history, staticPaths } = this;
-    if (history.entry.url.parameters.has(NAME)) history.silentReplace({}, undefined, staticPaths.HOME);
+    const isIn = ({ parameters }: URI) => parameters.get(NAME) === token;
+    if (isIn(history.entry.url)) history.silentReplace({}, undefined, staticPaths.HOME);
+    // The user may have left the letter's page.
+    for (let place = 0; place < history.length; place++) {
+      const { url, state } = history.entryAt(place) ?? HistoryEntry.NULL;
+      if (!isIn(url)) continue;
+      set(url, { path: staticPaths.HOME, query: null });
+      state.data = {};
+    }
     const address = new URL(location.href);
-    if (!address.searchParams.has(NAME)) return;
+    if (address.searchParams.get(NAME) !== token) return;
     address.searchParams.delete(NAME);
     window.history.replaceState(window.history.state, "", address);
   }
