@@ -5,18 +5,13 @@ import { TAccount } from "store/api/account/TAccount";
 import { need } from "zinject/need";
 
 export class EditAccountMediator extends FormMediatorBase<AccountFormData> {
-  private readonly editAccount = need(EditAccount);
-
-  override onRegister(): void {
-    super.onRegister();
-    this.waitForChanges(this.editAccount.answers);
-  }
+  protected override readonly request = need(EditAccount);
 
   protected override createRecord(): AccountFormData {
     return new AccountFormData(this.accountModel.account ?? new TAccount());
   }
 
   protected override submit(record: AccountFormData): void {
-    this.followAndTell(this.editAccount.dispatch(record.changes), "Your details have been saved");
+    this.followAndTell(this.request.dispatch(record.changes), "Your details have been saved");
   }
 }

@@ -3,14 +3,14 @@ import { ChangePassword, UpdatedPassword } from "store/api/account/AccountReques
 import { need } from "zinject/need";
 
 export class EditPasswordMediator extends FormMediatorBase<UpdatedPassword> {
-  private readonly changePassword = need(ChangePassword);
+  protected override readonly request = need(ChangePassword);
 
   protected override createRecord(): UpdatedPassword {
     return new UpdatedPassword();
   }
 
   protected override submit(record: UpdatedPassword): void {
-    const answer = this.changePassword.dispatch(record);
+    const answer = this.request.dispatch(record);
     this.heedProof(answer, this.followAndTell(answer, "Your password has been changed"), "oldPassword");
   }
 }

@@ -31,13 +31,19 @@ export abstract class FormMediatorBase<
   protected readonly history = need(History);
   protected readonly staticPaths = need(StaticPaths);
   private readonly authOutcome = need(AuthOutcome);
+  /** Sends the form. A user who leaves meanwhile and comes back finds the form waiting for the answer. */
+  protected abstract readonly request: { readonly answers: ReadonlySet<Answer> };
 
   override onRegister(): void {
     super.onRegister();
     const { form } = this.view;
     form.data = this.createRecord();
     form.clearErrors();
-    form.enableForm(); // an earlier request has no listener left that would enable the form
+    form.enableForm();
+    for (const answer of this.request.answers) {
+      form.disable();
+      this.waitFor(answer);
+    }
     this.wire<AccountForm<R>>(form, { submitted: (record) => this.submit(record) });
   }
 
@@ -88,21 +94,17 @@ export abstract class FormMediatorBase<
         this.view.form.showValidationError(messages?.map((said) => ({ ...said, path })) ?? null);
       else this.askUser.tell("Nothing has changed", ValidationErrorParser.parse(messages, null).join("\n"));
     });
-    answer.finally(() => refused.remove());
+    answer.settled.addOnce(() => refused.remove());
   }
 
-  /** Has the form wait for requests that the user sent before leaving the page and coming back. */
-  protected waitForAll<T>(answers: ReadonlySet<Answer<T>>): void {
-    const { form } = this.view;
-    if (answers.size > 0) form.disable();
-    for (const { settled } of answers) this.mediate(settled.add(() => form.enableForm()));
+  /** Follows the answer to what was sent before the user left the form and came back. */
+  protected waitFor(answer: Answer): void {
+    this.follow(answer, () => this.startOver());
   }
 
-  /** Has the form wait for earlier changes, and fills it anew with the record that they have changed. */
-  protected waitForChanges<T>(answers: ReadonlySet<Answer<T>>): void {
-    const { form } = this.view;
-    for (const { completed } of answers) this.mediate(completed.add(() => (form.data = this.createRecord())));
-    this.waitForAll(answers);
+  /** Fills the form anew, so that what has just been saved isn't sent again. */
+  protected startOver(): void {
+    this.view.form.data = this.createRecord();
   }
 
   /** Goes back to the page if the user has been there, or else shows it in the form's place. */

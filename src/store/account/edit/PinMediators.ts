@@ -7,14 +7,14 @@ import { NavigationAction } from "store/api/app/NavigationAction";
 import { need } from "zinject/need";
 
 export class EditPinViewMediator extends FormMediatorBase<UpdatedPin> {
-  private readonly changePin = need(ChangePin);
+  protected override readonly request = need(ChangePin);
 
   protected override createRecord(): UpdatedPin {
     return new UpdatedPin();
   }
 
   protected override submit(record: UpdatedPin): void {
-    const answer = this.changePin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
+    const answer = this.request.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
     this.heedProof(answer, this.followChange(answer), "oldPin");
   }
 
@@ -35,10 +35,11 @@ export class WelcomeMobileViewMediator extends EditPinViewMediator {
 /** Asks for the account's password first, which brings the token that a new PIN is sent with. */
 export class ResetPinViewMediator extends FormMediatorBase<NewPin> {
   private readonly confirmPassword = need(ConfirmPassword);
-  private readonly resetPin = need(ResetPin);
+  protected override readonly request = need(ResetPin);
 
   override onRegister(): void {
     super.onRegister();
+    if (this.request.answers.size > 0) return; // sent with the password
     const { form, panel } = this.view;
     const { entry } = this.history;
     form.disable();
@@ -62,7 +63,7 @@ export class ResetPinViewMediator extends FormMediatorBase<NewPin> {
   }
 
   protected override submit(record: NewPin): void {
-    const answer = this.resetPin.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
+    const answer = this.request.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
     this.followAndTell(answer, "Your PIN has been reset", () => this.leadTo(this.staticPaths.ACCOUNT));
   }
 }

@@ -8,7 +8,7 @@ import { need } from "zinject/need";
 import { forBuild } from "ztask/target/Param";
 
 export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFormData> {
-  private readonly register = need(Register);
+  protected override readonly request = need(Register);
   protected override readonly requiresUser = false;
 
   protected override createRecord(): StorefrontRegistrationFormData {
@@ -17,9 +17,9 @@ export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFor
 
   protected override submit(record: StorefrontRegistrationFormData): void {
     const { heading, text } = confirmYourself;
-    const answer = this.register.dispatch(record.registration);
+    const answer = this.request.dispatch(record.registration);
     const form = this.follow(answer, () => {
-      this.view.form.data = this.createRecord();
+      this.startOver();
       forBuild({
         phone: () => this.askUser.tell(heading, text, () => this.trigger(NavigationAction.Home)),
         tablet: () => this.trigger(AccountAction.ShowRegistrationPending),

@@ -1,6 +1,6 @@
 import { Alert } from "app/alert/Alert";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
-import { type Outcome, OutcomePanel } from "store/account/register/OutcomePanel";
+import { type Outcome, OutcomePanel, tellWhoLeft } from "store/account/register/OutcomePanel";
 import type { NewPassword } from "store/account/register/ResetPasswordForm";
 import { ResetPassword } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
@@ -25,7 +25,7 @@ const refused: Outcome = {
 
 /** Sets a new password with the token from a letter's link. Without a token it offers to send that letter. */
 export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
-  private readonly resetPassword = need(ResetPassword);
+  protected override readonly request = need(ResetPassword);
   private readonly letterToken = need(LetterToken);
   protected override readonly requiresUser = false;
 
@@ -40,14 +40,19 @@ export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
   }
 
   protected override submit({ username, password }: NewPassword): void {
-    const answer = this.resetPassword.dispatch(new Credentials(username, password));
-    const form = this.follow(answer, () => this.conclude(changed));
-    this.tellWhoLeft(answer, form, changed.heading, changed.text);
+    const answer = this.request.dispatch(new Credentials(username, password));
+    tellWhoLeft(answer, this.askUser, changed);
+    this.follow(answer, () => this.startOver());
     this.mediate(
       answer.failed.add(() => {
         if (!this.letterToken.value) this.conclude(refused);
       }),
     );
+  }
+
+  /** The letter is used up. */
+  protected override startOver(): void {
+    this.conclude(changed);
   }
 
   private conclude(outcome: Outcome): void {

@@ -1,5 +1,6 @@
 import type { Answer } from "app/mvc/Answer";
 import { choice } from "app/alert/choice";
+import type { AccountForm } from "store/account/edit/AccountForm";
 import { AccountMediatorBase } from "store/account/edit/AccountMediatorBase";
 import {
   type AddCreditForm,
@@ -71,7 +72,7 @@ export class BillingMediator extends AccountMediatorBase<BillingMobileView> {
 }
 
 export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, AddCreditCardForm> {
-  private readonly savePaymentMethod = need(SavePaymentMethod);
+  protected override readonly request = need(SavePaymentMethod);
   private readonly supportedCreditCards = need(SupportedCreditCards);
   protected override readonly requiresPrimaryProfile = true;
 
@@ -85,23 +86,40 @@ export class AddCardMediator extends FormMediatorBase<AddCreditCardFormData, Add
   }
 
   protected override submit(record: AddCreditCardFormData): void {
-    this.followAndTell(this.savePaymentMethod.dispatch(record.toCreditCard()), "Your card has been saved");
+    this.followAndTell(this.request.dispatch(record.toCreditCard()), "Your card has been saved");
+  }
+}
+
+/** Waits for every charge, wherever it was begun. `Charges` tells how it has ended. */
+abstract class ChargeMediatorBase<R extends object, F extends AccountForm<R>> extends FormMediatorBase<R, F> {
+  protected readonly charges = need(Charges);
+
+  protected override get request() {
+    return { answers: this.charges.open };
+  }
+
+  protected override waitFor({ completed, settled }: Answer): void {
+    this.mediate(completed.add(() => this.startOver()));
+    this.mediate(settled.add(() => this.view.form.enableForm()));
   }
 }
 
 /** Credits the account's wallet, or that of a profile which pays by itself. */
-export class AddCreditViewMediator extends FormMediatorBase<TWalletFormData, AddCreditForm> {
-  private readonly charges = need(Charges);
+export class AddCreditViewMediator extends ChargeMediatorBase<TWalletFormData, AddCreditForm> {
   protected override readonly requiresPrimaryProfile = true;
 
   override onRegister(): void {
     super.onRegister();
-    this.waitForAll(this.charges.open);
     this.loadWallets(() => this.show());
   }
 
   protected override createRecord(): TWalletFormData {
     return new TWalletFormData();
+  }
+
+  protected override startOver(): void {
+    super.startOver();
+    this.show();
   }
 
   protected override submit({ amount, wallet, paymentMethodId }: TWalletFormData): void {
@@ -170,8 +188,7 @@ function walletOption({ id, firstName, wallet }: TProfile, note = ""): WalletOpt
 }
 
 /** Credits the wallet of the profile that the page's address names, or else the one that the user pays with. */
-export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
-  private readonly charges = need(Charges);
+export class RedeemVoucherMediator extends ChargeMediatorBase<RedeemVoucherFormData, RedeemVoucherForm> {
   private wallet: TWallet | null = null;
 
   override onRegister(): void {
@@ -180,7 +197,6 @@ export class RedeemVoucherMediator extends FormMediatorBase<RedeemVoucherFormDat
     form.canSubmit = false;
     form.purpose = "This will add voucher credit to the wallet.";
     form.balance = `Current wallet balance: ${Currencies.formatPrice(0)}`;
-    this.waitForAll(this.charges.open);
     this.loadWallets(() => this.show());
   }
 

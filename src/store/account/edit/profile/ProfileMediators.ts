@@ -49,7 +49,7 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
 }
 
 export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData> {
-  private readonly createProfile = need(CreateProfile);
+  protected override readonly request = need(CreateProfile);
   protected override readonly requiresPrimaryProfile = true;
 
   protected override createRecord(): TProfileFormData {
@@ -62,7 +62,7 @@ export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData
     const { contentSharing } = record.profile;
     const flags = { marketing, contentSharing, canPurchase, useAccountPaymentMethods };
     this.followAndTell(
-      this.createProfile.dispatch(Object.assign(flags, changes)),
+      this.request.dispatch(Object.assign(flags, changes)),
       "A new profile has been created",
       () => this.leadTo(this.staticPaths.ACCOUNT_PROFILES),
     );
@@ -71,12 +71,7 @@ export class CreateProfileViewMediator extends FormMediatorBase<TProfileFormData
 
 /** Edits the profile that the page's address names, or else the active one. */
 export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
-  private readonly editProfile = need(EditProfile);
-
-  override onRegister(): void {
-    super.onRegister();
-    this.waitForChanges(this.editProfile.answers);
-  }
+  protected override readonly request = need(EditProfile);
 
   protected override createRecord(): TProfileFormData {
     const { accountModel, profileId } = this;
@@ -88,7 +83,7 @@ export class EditProfileMediator extends FormMediatorBase<TProfileFormData> {
   }
 
   protected override submit({ profile, changes }: TProfileFormData): void {
-    const answer = this.editProfile.dispatch(Object.assign(changes, { id: profile.id }));
+    const answer = this.request.dispatch(Object.assign(changes, { id: profile.id }));
     this.followAndTell(answer, "The profile has been saved");
   }
 }
