@@ -36,6 +36,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   /** The ids of the entitlements from before. */
   private held: ReadonlySet<string> = new Set();
 
+  /** The active profile when the purchase began. A new sign-in makes another object of it. */
   private buyer: TProfile | null = null;
 
   override execute(): void {
@@ -99,7 +100,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   private completeWith(entitlement: TEntitlement | null): void {
     const { entity, offer } = this.request;
     const wallet = this.isPayerActive && Accounts.getWallet(this.accountModel.storeAccountModel);
-    // Whatever was chosen, the service takes the wallet's credit first.
+    // The service takes the wallet's credit first, even where a card was chosen.
     if (wallet) this.walletLedger.book(wallet.id, -Math.min(toCents(wallet.credit), toCents(offer.price)));
     this.completed(set(new TReceipt(), { entity, offer, entitlement }));
   }
@@ -111,7 +112,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     this.itemSessionModel.refresh();
   }
 
-  /** The service may have refused what has changed on another device: a right, a card or the wallet. */
+  /** Loads anew what may be the reason for a refusal: another device may have changed rights, cards or wallets. */
   protected override failed(error: ServiceError): void {
     if (this.isPayerActive)
       for (const request of [this.refreshEntitlements, this.loadPaymentMethods])

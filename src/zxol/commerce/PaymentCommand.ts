@@ -7,28 +7,29 @@ import { PinnedCommand } from "zxol/commerce/PinnedCommand";
 
 /** Milliseconds between two looks for a payment. */
 const PAUSE = 5000;
-/** After so many looks that were answered and showed no payment, nobody waits any longer: a bank may take a minute. */
+/** Number of looks without the payment after which the command fails: a bank may take a minute. */
 const LOOKS = 12;
 
-/** The alert for a payment that can't be found. */
+/** The number of the alert for a payment that can't be found. */
 const UNSEEN = "3011";
 const DOUBT = "We can't see whether your payment has gone through.";
 
-/** Base of the commands that take money or a voucher. They look for a lost payment for a minute, and say so. */
+/** Base of the commands that take money or a voucher. They look for a lost payment for a minute, and tell the user. */
 export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   /** The account that pays. */
   private payerId: string | null = null;
   private looks = 0;
+  /** The looks that were answered, and showed no payment. */
   private fruitlessLooks = 0;
-  /** Says that the payment takes long. */
+  /** The alert that tells that the payment takes long. */
   private notice: Alert | null = null;
 
-  /** Nobody pays for another, but who has paid hears how it ended, whoever is active by then. */
+  /** A payment isn't sent for a user who has gone. One that was sent is followed to its end. */
   protected override get outdated(): boolean {
     return this.loader === null && super.outdated;
   }
 
-  /** What one profile pays is for all of the account. */
+  /** Whether the account that pays is signed in, with any of its profiles. */
   protected get isPayerActive(): boolean {
     return this.payerId === this.accountModel.accountId;
   }
@@ -39,7 +40,7 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
     super.execute();
   }
 
-  /** The next to sign in hears nothing of it, unless that is the payer again. */
+  /** Sends the payment. It is cancelled when another account signs in, which must not hear of it. */
   protected override ask(query: Query, method?: string, payload?: object): void {
     const { accountId, storeAccountModel } = this.accountModel;
     this.payerId = accountId;
@@ -51,8 +52,8 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
   }
 
   /**
-   * Goes on for as long as the service can't be reached, and the payment stays open: whoever read that it has failed
-   * would pay once more, later, from another page.
+   * Looks for the payment. As long as the service can't be reached the command doesn't fail: a user who reads of a
+   * failure pays once more.
    */
   protected override look(): void {
     if (this.cancelled) return;
@@ -62,12 +63,12 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
     else {
       const { completed, failed, cancelled } = this.reload();
       completed.addOnce((loaded) => {
-        if (this.isPayerActive && this.isFound(loaded)) this.notice?.close?.();
+        if (this.isPayerActive && this.endIfDone(loaded)) this.notice?.close?.();
         else if (++this.fruitlessLooks < LOOKS) this.lookLater();
         else this.giveUp();
       });
       failed.addOnce(({ refused }) => (refused ? this.giveUp() : this.lookLater()));
-      // Signing out cancels the look, too. The page that this leads to would close the alert.
+      // After a sign-out the alert has to wait, since the page change would close it.
       cancelled.addOnce(() => (this.isPayerActive ? this.giveUp() : this.lookLater()));
     }
   }
@@ -92,7 +93,7 @@ export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
     this.raiseAlert.dispatch(this.notice);
   }
 
-  /** Nobody has refused the payment, so what subclasses do then isn't done. */
+  /** Fails without what subclasses do after a refusal. */
   private giveUp(): void {
     this.notice?.close?.();
     const message = `${DOUBT} Please check before you pay again.`;

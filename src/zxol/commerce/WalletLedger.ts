@@ -2,21 +2,21 @@ import { toCents } from "store/api/commerce/PurchaseRequest";
 import type { TWallet } from "store/api/commerce/TWallet";
 
 /**
- * Books what is paid into the wallets and out of them. What else a wallet holds may have come with a payment whose
- * answer was lost. All amounts are in cents.
+ * Books the known payments into the wallets and out of them. Money that is in a wallet and isn't booked may come from
+ * a payment whose answer was lost. All amounts are in cents.
  */
 export class WalletLedger {
-  /** By the wallets' ids. */
+  /** The sum of the payments by the wallet's id. */
   private readonly booked = new Map<string, number>();
-  /** By the requests for payments what was unbooked before the first try. */
+  /** The unbooked money before the first try of a payment, by its request. */
   readonly unbookedBefore = new Map<string, number>();
 
-  /** Less than nothing was spent. */
+  /** A negative amount is spent from the wallet. */
   book(walletId: string, cents: number): void {
     this.booked.set(walletId, cents + (this.booked.get(walletId) ?? 0));
   }
 
-  /** What is in the wallet, but for what was booked. */
+  /** The wallet's credit without the booked payments. */
   getUnbooked(wallet: TWallet | null): number {
     return wallet ? toCents(wallet.credit) - (this.booked.get(wallet.id) ?? 0) : 0;
   }

@@ -7,17 +7,17 @@ import type { LoaderErrorType } from "zloader/LoaderErrorType";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 
 /**
- * Base of the commands that must not do their work twice. Where the answer is lost or can't be read, the service may
- * well have done it: the command looks for the outcome before it says that it has failed.
+ * Base of the commands that must not do their work twice. The service may have done it though its answer is lost or
+ * can't be read. So the command looks for the outcome before it fails.
  */
 export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
-  /** Completes with the service's answer. Throws where that doesn't say what was done. */
+  /** Completes with the service's answer. Throws where that doesn't tell what was done. */
   protected abstract read(content: unknown): void;
 
   /** Loads what the request changes. */
   protected abstract reload(): Answer;
 
-  /** Completes if what was loaded shows the outcome, and says whether it does. */
+  /** Completes if `loaded` shows the outcome, and returns whether it does. */
   protected abstract completeIfDone(loaded: unknown): boolean;
 
   protected override loadCompleted(content: unknown): void {
@@ -26,12 +26,12 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
     } catch (thrown) {
       const message = Exception.getMessage(thrown);
       const error = this.errorFrom(this.failureCode, message);
-      error.raw = message; // for developers alone
+      error.raw = message; // technical: users read a general message instead
       this.search(() => this.failed(error));
     }
   }
 
-  /** A gateway that gives up on the service doesn't know either. */
+  /** Trusts the service's refusals. An error from a gateway doesn't tell what the service has done. */
   protected override loadFailed(error: LoaderErrorType): void {
     const { loader } = this;
     const status = (loader instanceof HttpLoader && loader.statusCode) || 0;
@@ -41,20 +41,19 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
     else this.search(fail);
   }
 
-  /** Looks for the outcome once. */
+  /** Looks for the outcome once, and calls `fail` without one. */
   protected look(fail: () => void): void {
     const { completed, failed, cancelled } = this.reload();
-    const end = (isFound: boolean) => {
-      if (this.outdated) this.cancel();
-      else if (!isFound) fail();
-    };
-    completed.addOnce((loaded) => end(!this.outdated && this.isFound(loaded)));
-    failed.addOnce(() => end(false));
-    cancelled.addOnce(() => end(false));
+    const end = () => (this.outdated ? this.cancel() : fail());
+    completed.addOnce((loaded) => {
+      if (this.outdated || !this.endIfDone(loaded)) end();
+    });
+    failed.addOnce(end);
+    cancelled.addOnce(end);
   }
 
-  /** Completes if the outcome was loaded, and ends the try with that. */
-  protected isFound(loaded: unknown): boolean {
+  /** Completes the command and ends the try if `loaded` shows the outcome, and returns whether it does. */
+  protected endIfDone(loaded: unknown): boolean {
     const isDone = this.completeIfDone(loaded);
     if (isDone) this.settleTry(true);
     return isDone;

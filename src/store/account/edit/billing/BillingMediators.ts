@@ -154,6 +154,7 @@ export class AddCreditViewMediator extends ChargeMediatorBase<TWalletFormData, A
     const answer = this.topUpWallet.dispatch(request);
     const form = this.follow(answer, (isCharged) => this.succeed(toppedUpText(isCharged)));
     this.charges.follow(answer, form, toppedUpText);
+    this.mediate(answer.failed.add(() => this.show())); // the card may be gone
   }
 
   private show(): void {
