@@ -30,6 +30,7 @@ export class PageEntryTitleDefault extends EntryTitle {
     viewAllButton.top = dp(10);
     const update = () => {
       viewAllButton.visible = carousel.hasOverflowX;
+      // A long title leaves the link its room.
       const taken = viewAllButton.visible ? viewAllButton.width + MARGIN : 0;
       this.titleButton.label.widest = Math.max(0, this.width - 2 * MARGIN - taken);
     };

@@ -180,7 +180,10 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private awaitList(): void {
     if (this.busy) this.wait.start();
-    else if (!this.isLoading) this.endWait();
+    else if (!this.isLoading) {
+      this.endWait();
+      if (this.data && !this.seen) this.fill = ground; // the list has failed
+    }
   }
 
   private updateSize(): void {

@@ -1,3 +1,4 @@
+import { ImageResolver } from "store/api/util/ImageResolver";
 import { KEYLINE } from "store/style/Colors";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { forBuild } from "ztask/target/Param";
@@ -33,10 +34,14 @@ export class PackshotImage extends Image {
 
   override load(url: string | null): void {
     const { root, waiting } = this;
+    const isMissing = !!url && url === ImageResolver.defaultAssetUrl();
     this.wait?.stop();
-    super.load(root && url);
+    super.load(root && !isMissing ? url : null);
     if (this.imageWidth > 0 || !root) this.fill = null;
-    else if (waiting && this.fill !== waiting) {
+    else if (isMissing) {
+      this.fill = this.missing;
+      this.failed.dispatch();
+    } else if (waiting && this.fill !== waiting) {
       this.fill = null;
       this.wait = Timer.runOnce(() => (this.fill = waiting), PATIENCE);
     }

@@ -131,7 +131,11 @@ test("a tile whose picture is on its way has a ground once that has taken 0.3 s"
   Timer.clock = window;
 });
 
-test("a tile without its picture has a grey ground, and a link shows its title", async () => {
+test.each([
+  ["without a picture", "/never/1"],
+  ["whose picture fails", ""],
+])("a tile %s has a grey ground, and a link shows its title", async (_, missing) => {
+  ImageResolver.resolver!.defaultAssetUrl = () => missing;
   const classes = [VantoriPackshotButton, ItemTileButtonMobile, LinkButtonDefault];
   const link = set(new TLink(null, "1", "Go there"), { format: LinkFormat.ListImage });
   const tiles = classes.map((Tile) => stage.addComponent(new Tile(), { width: 90, height: 60, data: link }));
