@@ -109,6 +109,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
       view.invalidateProperty("parent");
       if (this.root) view.addToStage(this.root);
     }
+    this.root?.displaced(this);
     const entity = this.activeViewData;
     if (isStateful(view) && entity instanceof StateEntity && entity.hasState())
       this.restoreState(view, entity.state);

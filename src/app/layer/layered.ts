@@ -18,6 +18,7 @@ export function layered<B extends Mixin<DataContainer>>(Base: B) {
 
     hide(): void {
       this.visible = false;
+      this.root?.displaced();
       this.setLaidOut(false);
     }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { cdp } from "vitest/browser";
 import { set } from "zcore/set";
 import { Display } from "zui/display/Display";
@@ -79,15 +79,24 @@ test("a finger that trembles taps, and one that has moved is followed all the wa
   expect(seen.slice(4)).toEqual(["updated 35,30", "updated 24,30", "ended 24,30", "completed 24,30"]);
 });
 
-test("the second of two quick taps doesn't press what the first one has opened", () => {
-  const tap = () => {
-    for (const type of ["pointerdown", "pointerup"]) button.element.dispatchEvent(pointer(type, 20));
-    return seen.filter((what) => what.startsWith("started")).length;
+test("quick taps press nothing that the first one has opened, but all else", async () => {
+  const other = Lib.display.addChild(new Display(), { x: 10, y: 60, width: 100, height: 50 });
+  onTestFinished(() => Lib.display.removeChild(other));
+  other.touchStarted.add(note("other started"));
+  for (const { element } of [button, other]) element.addEventListener("click", () => seen.push("click"));
+  const tap = async (x: number, y: number) => {
+    seen = [];
+    await finger("touchStart", [x, y]);
+    await finger("touchEnd");
+    await frame();
+    return [seen[0], seen.at(-1)];
   };
-  expect(tap()).toBe(1);
-  Lib.display.displaced();
-  expect(tap()).toBe(1);
-  expect(tap()).toBe(2);
+  expect(await tap(20, 55)).toEqual(["started 20,55", "click"]);
+  Lib.display.displaced(button);
+  expect(await tap(20, 55)).toEqual([undefined, undefined]);
+  expect(await tap(20, 65)).toEqual(["other started 20,65", "click"]);
+  expect(await tap(20, 55)).toEqual([undefined, undefined]);
+  expect(await tap(100, 55)).toEqual(["started 100,55", "click"]);
 });
 
 test("a second finger and other buttons of the mouse start nothing", async () => {

@@ -15,7 +15,6 @@ import { TransitionMode } from "zui/container/TransitionMode";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
-import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /** Shows one panel at a time above the page, with a close button beside it. The web view scrolls a high panel. */
@@ -44,11 +43,6 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     new NativeWebScrollBehavior(this.components).scrollX = false;
   }
 
-  override hide(): void {
-    super.hide();
-    Lib.display.displaced();
-  }
-
   override activate(): void {
     super.activate();
     this.closeButton.alpha = 1;
@@ -62,7 +56,6 @@ export abstract class PanelLayerView extends TransitionerLayerView {
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
-    Lib.display.displaced(this);
     this.following = view.changed.add(({ x, y, width }: Changed<DataComponent>) => {
       if (x || y || width) this.placeCloseButton(view);
     });

@@ -13,7 +13,6 @@ import { set } from "zcore/set";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Display } from "zui/display/Display";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
-import { Lib } from "zui/Lib";
 
 const WIDTH = dp(315);
 /** With more messages than these, one sentence stands for them all. */
@@ -76,11 +75,9 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     this.feedback.errorText = "";
   }
 
-  /** Ignores the second of two quick taps, which was meant for the button that opened the prompt. */
   protected override updateData(alert: Alert): void {
     super.updateData(alert);
     this.showTitle(this.heading);
-    Lib.display.displaced();
   }
 
   /** Adds the button that submits the form, with the feedback above it. Comes after all inputs. */

@@ -8,7 +8,6 @@ import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Touch } from "zui/event/Touch";
-import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /** Milliseconds that a tapped action waits, so that the user sees the drawer close first. */
@@ -34,11 +33,6 @@ export class DrawerLayerView extends TransitionerLayerView {
       touch.capture();
       this.closed.dispatch();
     });
-  }
-
-  override hide(): void {
-    super.hide();
-    Lib.display.displaced();
   }
 
   protected override getComponentType({ view }: Drawer): ComponentClass {

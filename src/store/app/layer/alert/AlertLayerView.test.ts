@@ -2,8 +2,9 @@ import { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
 import { AlertView } from "app/alert/AlertView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
-import { afterAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Node } from "zui/core/Node";
+import type { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
 import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
@@ -55,4 +56,23 @@ test("an alert that is higher than the screen can be scrolled to its end", () =>
   view.height = 100;
   Node.validator.validate();
   expect(element.scrollTop).toBe(0);
+});
+
+test("the second of two quick taps presses neither what has just come nor what lay below", () => {
+  const pressed = vi.fn();
+  const slot = Touch.started.add(pressed);
+  onTestFinished(() => void slot.remove());
+  const tap = (on: Display, clientX: number) => {
+    for (const type of ["pointerdown", "pointerup"])
+      on.element.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }));
+    return pressed.mock.calls.length;
+  };
+  expect(tap(layer, 0)).toBe(1);
+  alerts.raise(new Alert(null, { view: Card }));
+  Node.validator.validate();
+  expect(tap(layer, 0)).toBe(1);
+  expect(tap(layer, 100)).toBe(2);
+  layer.hide();
+  expect(tap(Lib.display, 100)).toBe(2);
+  layer.show();
 });

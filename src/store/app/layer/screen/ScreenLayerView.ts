@@ -1,4 +1,3 @@
-import { Lib } from "zui/Lib";
 import type { Stateful, ViewState } from "app/model/StateEntity";
 import type { DataScreen } from "app/screen/DataScreen";
 import { ScreenLayerView as ScreenLayerViewBase } from "app/screen/ScreenLayerView";
@@ -33,7 +32,6 @@ export class ScreenLayerView extends ScreenLayerViewBase {
 
   override activateView(view: DataComponent): void {
     super.activateView(view);
-    Lib.display.displaced(this);
     this.footer.visible = view instanceof DataScreenView && view.showFooter;
     // However short the screen, its ground reaches down to the footer.
     view.setStyle("minHeight", `calc(100% - ${this.footer.visible ? this.footer.height : 0}px)`);

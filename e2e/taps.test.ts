@@ -1,0 +1,37 @@
+import { expect } from "vitest";
+import { journey } from "./journey";
+import { staySignedIn } from "./staySignedIn";
+
+journey.for([
+  ["phone", 150],
+  ["tablet", 400],
+] as const)(
+  "on a %s, a double tap opens a film's page and does nothing there",
+  async ([kind, y], { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    const desk = await device.ownWorld();
+    await staySignedIn(page, desk, "ada");
+    await device.load();
+    await device.launched();
+    const tile = page.locator(".packshot, [role=button]", { hasText: "Salt for the Tide" }).first();
+    await tile.waitFor();
+    // Where the film's page has its button to play, or its bookmark.
+    await tile.evaluate((element, place) => {
+      element.closest(".scrollable-y")!.scrollTop += element.getBoundingClientRect().top - place;
+    }, y);
+    await expect.poll(async () => Math.round((await tile.boundingBox())!.y)).toBe(y);
+    const { x } = (await tile.boundingBox())!;
+    await desk.requests();
+    for (let i = 0; i < 3; i++) {
+      await page.touchscreen.tap(x + 60, y + 30);
+      await page.waitForTimeout(80);
+    }
+    await page.getByRole("heading", { name: "Salt for the Tide" }).waitFor();
+    await page.waitForTimeout(500); // a film would begin
+    expect((await desk.requests()).filter(({ verb }) => verb !== "GET")).toEqual([]);
+    expect(await page.evaluate(() => window.deviceCalls.map(({ action }) => action))).not.toContain(
+      "prepare",
+    );
+  },
+);
