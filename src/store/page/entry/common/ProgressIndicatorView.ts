@@ -1,9 +1,9 @@
 import { dp } from "app/style/Styles";
 import { forBuild } from "ztask/target/Param";
+import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
 import { Color } from "zui/display/Color";
-import { Display } from "zui/display/Display";
 import { Rectangle } from "zui/display/Rectangle";
 
 const { dot, room } = forBuild({
@@ -13,7 +13,11 @@ const { dot, room } = forBuild({
 const white = new Color();
 
 /** A dot for each of the pictures that take turns. A single one has none. */
-export class ProgressIndicatorView extends observed(Display, { count: 0, selected: 0 }) {
+export class ProgressIndicatorView extends observed(DataComponent, {
+  count: 0,
+  /** Which picture shows. */
+  place: 0,
+}) {
   constructor() {
     super();
     this.height = room;
@@ -21,12 +25,12 @@ export class ProgressIndicatorView extends observed(Display, { count: 0, selecte
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.count && !changed.selected) return;
+    if (!changed.count && !changed.place) return;
     const count = this.count > 1 ? this.count : 0;
     while (this.numChildren > count) this.removeChildAt(this.numChildren - 1);
     while (this.numChildren < count) this.addDot();
     this.width = count * room;
-    this.children.forEach((child, i) => (child.alpha = i === this.selected ? 1 : 0.4));
+    this.children.forEach((child, i) => (child.alpha = i === this.place ? 1 : 0.4));
   }
 
   private addDot(): void {

@@ -110,7 +110,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
   }
 
   private goTo(place: number): void {
-    this.place = this.dots.selected = place;
+    this.place = this.dots.place = place;
     this.swipes.realScrollX = place * this.width;
     this.updateTitle();
   }
@@ -119,7 +119,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
     const { carousel, width, place } = this;
     const seen = width > 0 ? Math.floor(carousel.components.scrollX / width + 0.5) : 0;
     if (seen === place) return;
-    this.place = this.dots.selected = seen;
+    this.place = this.dots.place = seen;
     this.updateTitle();
   }
 

@@ -1,12 +1,15 @@
 import { TMovie } from "store/api/item/TMovie";
 import { ImageResolver } from "store/api/util/ImageResolver";
+import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { Application } from "zui/container/Application";
+import { ButtonEvent } from "zui/control/ButtonEvent";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
+import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 import { swipe } from "../../../../../tools/finger";
 
@@ -85,4 +88,23 @@ test("a swipe turns to the next film, and ends the turns", async () => {
   clock.advance(60_000);
   await swipe([120, 50], [300, 50]);
   await seen("a");
+});
+
+test("the film under a finger stays until it lifts, and a tap on the dots opens none", async () => {
+  const opened = vi.fn(() => true);
+  app.dispatcher.add(opened, ButtonEvent.BUTTON_ACTIONED);
+  hero.show(films("a", "b"));
+  await seen("a");
+  const touch = new Touch(100, 50);
+  Touch.start(touch);
+  clock.advance(60_000);
+  expect(button().getAttribute("aria-label")).toBe("a");
+  touch.complete();
+  expect(opened).toHaveBeenCalledTimes(1);
+
+  const dot = [...hero.components].find((part) => part instanceof ProgressIndicatorView)!;
+  const onDots = new Touch(dot.rootX + 1, dot.rootY + 1);
+  Touch.start(onDots);
+  onDots.complete();
+  expect(opened).toHaveBeenCalledTimes(1);
 });

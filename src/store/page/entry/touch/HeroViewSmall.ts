@@ -29,6 +29,7 @@ const CYCLE_TIME = 5000 + FADE_TIME;
 /** Milliseconds that a picture may take before a spinner shows on a light ground. */
 const PATIENCE = 300;
 const ground = new Color(0xcbcbcb);
+const stillness = matchMedia("(prefers-reduced-motion: reduce)");
 
 interface Shape {
   readonly ratio: number;
@@ -65,6 +66,8 @@ export class HeroViewSmall extends PageEntryViewBase {
   private isLoading = false;
   private takesTurns = true;
   private isPaused = false;
+  /** Whether a finger is down on the view: what stands under it stays. */
+  private isHeld = false;
   private shape: Shape | null = null;
   /** The view's greatest width so far. Pictures come in that size, so that a turned tablet needs no second copy. */
   private imageWidth = 0;
@@ -85,8 +88,8 @@ export class HeroViewSmall extends PageEntryViewBase {
   });
   private readonly shade = this.addChild(new Display(), { all: 0, visible: false });
   private readonly texts = this.addChild(new HeroTexts(), { alpha: 0 });
-  private readonly dots = this.addChild(new ProgressIndicatorView());
   private readonly button = this.addComponent(new DataButton(), { all: 0 });
+  private readonly dots = this.addComponent(new ProgressIndicatorView());
 
   constructor() {
     super();
@@ -110,6 +113,10 @@ export class HeroViewSmall extends PageEntryViewBase {
       this.fill = ground;
     });
     button.actioned.add(() => this.stopTurns());
+    this.touchStarted.add((touch) => {
+      this.hold(true);
+      touch.completed.add(() => this.hold(false));
+    });
     button.element.addEventListener("keydown", ({ key }) => {
       if (key === "ArrowLeft") this.turn(-1);
       if (key === "ArrowRight") this.turn(1);
@@ -133,7 +140,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.isEmpty = items.length === 0;
     if (items.length === this.items.length && items.every((item, i) => item === this.items[i])) return;
     this.items = items;
-    this.takesTurns = true;
+    this.takesTurns = !stillness.matches;
     this.dots.count = items.length;
     this.select(Math.min(this.place, items.length - 1));
   }
@@ -207,16 +214,26 @@ export class HeroViewSmall extends PageEntryViewBase {
     if (this.items.length > 1) this.select(this.place + step);
   }
 
+  /** From here on only the user turns. A turn that was under way is taken back, since nobody has seen it. */
   private stopTurns(): void {
+    const { takesTurns, isLoading, items, seen } = this;
     this.takesTurns = false;
+    if (takesTurns && isLoading && seen && items.includes(seen)) this.select(items.indexOf(seen));
+    else this.updateCycle();
+  }
+
+  private hold(isHeld: boolean): void {
+    this.isHeld = isHeld;
     this.updateCycle();
+    // Waits until a swipe has turned, too.
+    if (!isHeld) queueMicrotask(() => !this.picture.isLoading && this.pictureEnded());
   }
 
   /** Turns to the item at this place. The cycle goes on once its picture has been loaded, or has failed. */
   private select(place: number): void {
     const { items, dots } = this;
     if (items.length === 0 || !this.shape) return;
-    this.place = dots.selected = (place + items.length) % items.length;
+    this.place = dots.place = (place + items.length) % items.length;
     this.endCrossFade();
     if (!this.isLoading) [this.picture, this.spare] = [this.spare, this.picture];
     this.picture.alpha = 0;
@@ -239,7 +256,7 @@ export class HeroViewSmall extends PageEntryViewBase {
   }
 
   private pictureEnded(): void {
-    if (!this.isLoading) return;
+    if (!this.isLoading || this.isHeld) return;
     const { picture, spare, shade, button } = this;
     const item = this.items[this.place]!;
     this.isLoading = false;
@@ -292,7 +309,8 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private updateCycle(): void {
     this.cycle.reset();
-    if (this.takesTurns && !this.isPaused && !this.isLoading && this.items.length > 1) this.cycle.start();
+    const { takesTurns, isPaused, isHeld, isLoading, items } = this;
+    if (takesTurns && !isPaused && !isHeld && !isLoading && items.length > 1) this.cycle.start();
   }
 }
 
