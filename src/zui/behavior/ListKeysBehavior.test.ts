@@ -7,6 +7,7 @@ import { DataButton } from "zui/control/DataButton";
 import { Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
 import "zui/display/DisplayRoot";
+import { SLACK, Touch } from "zui/event/Touch";
 import { VirtualDisplay } from "zui/display/VirtualDisplay";
 import { Layout } from "zui/layout/Layout";
 import { WrapLayout } from "zui/layout/WrapLayout";
@@ -111,4 +112,19 @@ test("in a grid, an arrow leads to the next tile in its direction", async () => 
   ).toEqual(
     ["1", "2", "2", "5", "7", "6", "3"], // prettier-ignore
   );
+});
+
+test("a finger that swipes sideways over a row taps nothing", () => {
+  const list = filled(1, new Layout());
+  new ListKeysBehavior(list);
+  place(list);
+  let taps = 0;
+  (list.getChildAt(0) as DataButton).actioned.add(() => taps++);
+  for (const way of [SLACK, SLACK + 1]) {
+    const touch = new Touch(20, 80);
+    Touch.start(touch);
+    touch.updatePosition(20 + way, 80);
+    touch.complete();
+  }
+  expect(taps).toBe(1);
 });

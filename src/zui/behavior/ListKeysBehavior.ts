@@ -2,6 +2,7 @@ import { Behavior } from "zui/core/Behavior";
 import { Node } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 import { VirtualDisplay } from "zui/display/VirtualDisplay";
+import { SLACK, type Touch } from "zui/event/Touch";
 
 /** Where a row lies, and how large it is. */
 type Place = Pick<Display, "x" | "y" | "width" | "height">;
@@ -33,6 +34,8 @@ const lists = new WeakMap<Element, ListKeysBehavior>();
 /**
  * Makes one Tab stop of a list, however long: Tab comes to the row where the keyboard was last, and leads from there
  * out of the list. Arrows, Page Up and Down, Home and End go from row to row, as these lie.
+ *
+ * A row may be as wide as the screen, so a finger that swipes sideways over it taps nothing.
  */
 export class ListKeysBehavior extends Behavior {
   /** Index of the row that had the focus last. */
@@ -64,6 +67,7 @@ export class ListKeysBehavior extends Behavior {
     element.addEventListener("focusin", this.remember);
     element.addEventListener("keydown", this.press);
     document.addEventListener("keydown", passRows, true);
+    this.target!.touchEnded.add(dropSwipe);
   }
 
   protected override stopRunning(): void {
@@ -72,6 +76,7 @@ export class ListKeysBehavior extends Behavior {
     element.classList.remove(MARK);
     element.removeEventListener("focusin", this.remember);
     element.removeEventListener("keydown", this.press);
+    this.target!.touchEnded.remove(dropSwipe);
   }
 
   private readonly remember = ({ target }: FocusEvent) => {
@@ -180,6 +185,10 @@ export class ListKeysBehavior extends Behavior {
     const { width, height } = this.target!;
     return along === "x" ? Math.min(width, innerWidth) : Math.min(height, innerHeight);
   }
+}
+
+function dropSwipe(touch: Touch): void {
+  if (Math.abs(touch.totalChangeX) > SLACK) touch.capture();
 }
 
 function end(place: Place, along: "x" | "y"): number {

@@ -1,9 +1,6 @@
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Display } from "zui/display/Display";
-import type { Touch } from "zui/event/Touch";
-
-/** How far a finger may leave the component that it has pressed: it rolls a little as it lifts. */
-const SLACK = 16;
+import { SLACK, type Touch } from "zui/event/Touch";
 
 /**
  * Keeps a component pressed while the finger is over it, and releases it when the finger is lifted there. Nothing is

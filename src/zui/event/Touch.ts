@@ -9,6 +9,8 @@ const WINDOW = 50;
 const FRAME = 1000 / 60;
 /** No finger stands still: one that stays this near to where it came down has not moved, and taps. */
 export const TREMOR = 8;
+/** A finger that taps rolls a little as it lifts: up to this far it still means what it has pressed. */
+export const SLACK = 16;
 
 interface Sample {
   readonly x: number;

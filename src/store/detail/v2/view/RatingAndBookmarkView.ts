@@ -11,6 +11,8 @@ import { StarRatingButton } from "store/view/control/StarRatingButton";
 import { set } from "zcore/set";
 import { DataContainer } from "zui/core/DataContainer";
 
+const HEIGHT = dp(40);
+
 /** The item's stars, which take the user's own rating, and its bookmark. */
 export class RatingAndBookmarkView extends personal(DataContainer) implements Hideable {
   declare data: TItem | null;
@@ -23,7 +25,7 @@ export class RatingAndBookmarkView extends personal(DataContainer) implements Hi
 
   constructor(private readonly showBookmark = true) {
     super();
-    this.height = dp(40);
+    this.height = this.rating.height = HEIGHT; // the stars alone are too low for a finger
     this.rating.rated.add((rating) => this.bubble(TAction.as(ProfileAction.Rate(this.data!, rating))));
   }
 
