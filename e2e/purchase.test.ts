@@ -138,13 +138,13 @@ journey("a new price is shown before anything is charged, and only one purchase 
   const desk = await goShopping(device, "ada");
   await desk.set({ price: 7.5 });
   await button(device, "Purchase").tap();
+  await enterPin(device);
   await page.getByText("The price has changed. Please check it before you buy.").waitFor();
   await page.getByText("Total Amount: $7.50").waitFor();
   expect(await charges(desk)).toEqual([]);
 
   await desk.set({ resource: "Items()/Checkout", delay: 2000 });
   await button(device, "Purchase").tap();
-  await enterPin(device);
   await expect.poll(() => charges(desk)).toHaveLength(1);
   await device.openLink("movie/1002/checkout?offerId=1002-buy-hd");
   await page.getByText("The Last Stationmaster of Ferrin").waitFor();

@@ -1,3 +1,4 @@
+import type { ActionSequence } from "app/mvc/ActionSequence";
 import { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
@@ -5,6 +6,7 @@ import { OfferUtil } from "store/api/item/offer/OfferRightsUtil";
 import { set } from "zcore/set";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
@@ -15,6 +17,12 @@ export class CheckOfferCommand extends ProfileCommand {
   private readonly request = need(PurchaseRequest);
   private readonly itemMerger = need(ItemMerger);
   private readonly itemSessionModel = need(ItemSessionModel);
+
+  /** Gets the token for the payment first, too. A buyer who has to sign in anew for that saves and pays nothing. */
+  protected override addCustomSteps(sequence: ActionSequence): void {
+    if (this.request.purchasePayments.length > 0)
+      sequence.add("Get payment token", () => this.authenticator.needProfileToken(TokenScope.Commerce));
+  }
 
   protected override execute2(): void {
     const query = Query.on(entity("Items", this.request.entity.id)).expand("Offers").select("Id,Offers");

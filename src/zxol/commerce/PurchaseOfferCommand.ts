@@ -51,7 +51,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     });
   }
 
-  /** Whoever is active by now doesn't pay for the one who has gone. */
+  /** Ends the purchase if the buyer has gone, or had to sign in anew. */
   protected override phaseStarted(count: number, info: string): void {
     const { knownProfile } = this.storeAccountModel;
     this.buyer ??= knownProfile;
