@@ -250,7 +250,8 @@ test("closing the alert of a film's start ends only that start", async () => {
     await expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
     if (id === "1001") alerts.close(); // while the player opens
   }
-  player.reports("PLAYBACK_STOPPED"); // the first film's, whose player closes slowly
+  player.at(3605); // the first film's player closes slowly
+  player.reports("PLAYBACK_STOPPED");
   player.reports("PLAYBACK_STARTED");
   expect(player.calls.map(([action, title]) => [action, title])).toEqual([
     ["prepare", titles[0]],

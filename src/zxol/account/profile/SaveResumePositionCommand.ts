@@ -13,7 +13,7 @@ import { type UnsavedPlace, UnsavedPlaces } from "zxol/account/profile/UnsavedPl
 
 /** Stands for the id of an item's first point until the service has given it one. */
 const UNDER_WAY = "pending";
-/** Stands for the id where the service's answer was lost, so that it may have the point or not. */
+/** Stands for the id of a first point whose answer was lost: the service may have the point. */
 const LOST = "lost";
 /** Milliseconds until a resume point is sent again, the first time and at most. */
 const PAUSE = 10_000;
@@ -30,7 +30,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
 
   private place: UnsavedPlace | null = null;
   private pause = PAUSE;
-  /** Whether the command asks if the service has the point, before it sends it again. */
+  /** Whether the request under way asks for the resume points, to see if the service has taken the first one. */
   private looks = false;
 
   protected get item(): TItem {
