@@ -13,17 +13,24 @@ export class AccountFormData {
   /** The record of the primary profile. */
   readonly profile: TProfileFormData;
   readonly address: TAddress;
+  /** The countries to choose from, and the account's own in any case. */
+  readonly countryOptions: readonly SelectOption[];
   trackUsage: boolean;
 
   constructor(private readonly account: TAccount) {
     this.profile = new TProfileFormData(account.profile ?? undefined);
     this.address = (account.address ?? new TAddress()).clone();
     this.trackUsage = account.trackUsage;
+    const value = this.address.country.code.toLowerCase();
+    const isKnown = value === "" || Countries.countries.has(value);
+    this.countryOptions = isKnown
+      ? countryOptions
+      : [...countryOptions, { value, label: Countries.nameOf(value) }];
   }
 
   get selectedCountry(): SelectOption | null {
     const code = this.address.country.code.toLowerCase();
-    return countryOptions.find(({ value }) => value === code) ?? null;
+    return this.countryOptions.find(({ value }) => value === code) ?? null;
   }
 
   set selectedCountry(option: SelectOption | null) {

@@ -113,7 +113,7 @@ function addressLines({ addressLine1, addressLine2, city, state, postcode, count
     ...labelled("Suburb", city),
     ...labelled("State", state),
     ...labelled("Postcode", postcode),
-    ...labelled("Country", Countries.get(country.code)),
+    ...labelled("Country", Countries.nameOf(country.code)),
   ];
 }
 

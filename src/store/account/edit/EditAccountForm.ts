@@ -2,6 +2,7 @@ import { addBirthday } from "store/account/common/addBirthday";
 import { addGender, addNames, addRegion } from "store/account/common/fields";
 import { AccountForm } from "store/account/edit/AccountForm";
 import type { AccountFormData } from "store/account/edit/AccountFormData";
+import type { DataSelectInput } from "zui/input/DataSelectInput";
 
 /** Edits the account's details, all but the e-mail address. */
 export class EditAccountForm extends AccountForm<AccountFormData> {
@@ -33,6 +34,12 @@ export class EditAccountForm extends AccountForm<AccountFormData> {
   override enable(): void {
     super.enable();
     this.lockAddress();
+  }
+
+  protected override updateData(record: AccountFormData): void {
+    const country = this.getInputWithPath("selectedCountry") as DataSelectInput;
+    country.options = record.countryOptions;
+    super.updateData(record);
   }
 
   private lockAddress(): void {

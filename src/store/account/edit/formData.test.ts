@@ -51,4 +51,9 @@ test("editing an account's record leaves the account as it was", () => {
   record.disableTracking = true;
   expect(record.changes).toMatchObject({ trackUsage: false, address: { country: { code: "" } } });
   expect(address.country.code).toBe("AU");
+
+  address.country.code = "BR"; // a country that new customers can't choose
+  const foreign = new AccountFormData(account);
+  expect(foreign.selectedCountry).toEqual({ value: "br", label: "Brazil" });
+  expect(foreign.countryOptions).toContain(foreign.selectedCountry);
 });

@@ -4,6 +4,13 @@ export const Countries = {
   /** The countries' names by their codes in lower case, in the order in which forms offer them. */
   countries: new Map(Object.entries(countries).map(([code, name]) => [code.toLowerCase(), name])),
 
+  /** The name also of a country that the forms don't offer; the code itself where it names none. */
+  nameOf(code: string): string {
+    const isRegion = /^[a-z]{2}$/i.test(code);
+    const names = new Intl.DisplayNames("en", { type: "region" });
+    return Countries.get(code) || (isRegion && names.of(code.toUpperCase())) || code;
+  },
+
   /** "" for a country that the store doesn't know. Letter case doesn't matter. */
   get(code: string | null): string {
     return Countries.countries.get(code?.toLowerCase() ?? "") ?? "";
