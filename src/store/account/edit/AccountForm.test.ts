@@ -65,11 +65,11 @@ test("a new form takes the focus, but not from another input, nor when the user 
   expect(arrive()).toBe(-1);
 });
 
-test("a restored form shows what was typed before", () => {
+test("a restored form shows what was typed before, but for the old password", () => {
   const state = {};
   panel.saveState(state);
   form.data = new UpdatedPassword();
   expect(form.typed.password).toBe("");
   panel.restoreState(state);
-  expect(form.typed.password).toBe("sweetcorn");
+  expect(form.typed).toMatchObject({ oldPassword: "", password: "sweetcorn" });
 });

@@ -82,9 +82,10 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
     }
   }
 
-  /** Keeps all that was typed, for when the user comes back. */
+  /** Keeps what was typed for when the user comes back, but for the old secret: somebody else may press Back. */
   saveState(state: ViewState): void {
-    kept<FormState>(state).typed = this.typed;
+    const { oldPassword: _password, oldPin: _pin, ...typed } = this.typed;
+    kept<FormState>(state).typed = typed;
   }
 
   restoreState(state: ViewState): void {
