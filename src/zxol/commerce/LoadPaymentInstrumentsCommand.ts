@@ -22,7 +22,8 @@ export class LoadPaymentInstrumentsCommand extends ProfileCommand<TPaymentMethod
   /** A card that the service no longer has was deleted on another device. */
   protected override loadCompleted({ results }: Results<InstrumentRecord>): void {
     const { storeAccountModel } = this.accountModel;
-    const methods = readEach(results, (record) => PaymentMethods.build(record));
+    const nameOf = (cardId: string) => this.listed.find(({ id }) => id === cardId)?.description;
+    const methods = readEach(results, (record) => PaymentMethods.build(record, nameOf(record.Id)));
     for (const card of this.listed)
       if (!methods.some(({ id }) => id === card.id)) storeAccountModel.removePaymentMethod(card);
     for (const method of methods) PaymentMethods.assign(method, this.accountModel);

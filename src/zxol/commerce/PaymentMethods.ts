@@ -8,18 +8,21 @@ import type { AccountModel } from "zxol/account/AccountModel";
 export interface InstrumentRecord {
   readonly Id: string;
   /** Tells the kind: "Wallet", "Visa ending in 4417". */
-  readonly Description: string;
-  readonly Balance?: number;
+  readonly Description?: string | null;
+  /** Only wallets have one. */
+  readonly Balance?: number | string;
   /** Whose wallet it is; without one it is the account's. */
   readonly UserProfileId?: string;
 }
 
 export const PaymentMethods = {
-  build(record: InstrumentRecord): TPaymentMethod {
-    const { Id, Description, Balance = 0 } = record;
-    return /wallet/i.test(Description)
-      ? set(new TWallet(record, Id, "Wallet"), { description: Description, credit: Balance })
-      : set(new TCreditCard(record, Id, typeOf(Description)), { description: Description });
+  /** @param known describes a card of which the service only gives the id */
+  build(record: InstrumentRecord, known = "Card"): TPaymentMethod {
+    const { Id, Description, Balance } = record;
+    const description = Description || (Balance === undefined ? known : "Wallet");
+    return /wallet/i.test(description)
+      ? set(new TWallet(record, Id, "Wallet"), { description, credit: Number(Balance ?? 0) })
+      : set(new TCreditCard(record, Id, typeOf(description)), { description });
   },
 
   /** Puts a card with the account's, and a wallet with its owner, in place of the one before. */

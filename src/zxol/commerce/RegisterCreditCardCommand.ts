@@ -52,7 +52,8 @@ export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
 
   protected read(record: InstrumentRecord): void {
     if (!record.Id) throw new Error("The answer names no card.");
-    this.saved(PaymentMethods.build(record));
+    const { type } = this.paymentMethod as TCreditCard;
+    this.saved(PaymentMethods.build(record, `${TYPES[type.name] ?? "Card"} ending in ${this.lastDigits}`));
   }
 
   protected reload(): Answer {
@@ -61,12 +62,15 @@ export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
 
   /** The new card is one that wasn't listed before, and ends in the same digits. */
   protected completeIfDone(): boolean {
-    const lastDigits = (this.paymentMethod as TCreditCard).number.slice(-4);
     const card = this.accountModel.storeAccountModel.paymentMethods.find(
-      ({ id, description }) => !this.listed.has(id) && description.endsWith(lastDigits),
+      ({ id, description }) => !this.listed.has(id) && description.endsWith(this.lastDigits),
     );
     if (card) this.saved(card);
     return card !== undefined;
+  }
+
+  private get lastDigits(): string {
+    return (this.paymentMethod as TCreditCard).number.slice(-4);
   }
 
   private saved(card: TPaymentMethod): void {

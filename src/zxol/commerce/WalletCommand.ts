@@ -43,13 +43,13 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   }
 
   /** Takes over the balance from the answer. Where another payment has changed it meanwhile, it is loaded anew. */
-  protected take(walletId: string | undefined, cents: number, balance = 0): void {
+  protected take(walletId: string | undefined, cents: number, balance: number | string = 0): void {
     if (!walletId) throw new Error("The answer names no wallet.");
     this.ledger.book(walletId, cents);
     this.credited(cents, true);
     const { wallet } = this;
     if (!this.isPayerActive) return;
-    if (wallet?.credit === this.creditBefore) wallet.credit = balance;
+    if (wallet?.credit === this.creditBefore) wallet.credit = Number(balance);
     else this.reload().ignoreFailure();
   }
 
