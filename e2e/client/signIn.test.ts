@@ -1,8 +1,9 @@
 import { AlertModel } from "app/alert/AlertModel";
 import { AccountModel } from "store/api/account/AccountModel";
 import { GetAccountCredentials, Login, Logout } from "store/api/account/AccountRequests";
+import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { BookmarkItem, RateItem } from "store/api/account/profile/ItemSessionRequests";
-import { ChangePin, UpdatedPin } from "store/api/account/profile/ProfileRequests";
+import { ChangePin, GetProfileCredentials, UpdatedPin } from "store/api/account/profile/ProfileRequests";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
@@ -182,6 +183,7 @@ test("a user whose tokens can't be renewed is asked for PIN and password, and th
   const marked = client.ask(BookmarkItem, new TMovie(null, "1001"));
   await person.type("1234");
   await expect.poll(() => prompts).toEqual(["ShowProfileLogin", "ShowProfileAuthentication"]);
+  client.get(AuthOutcome).succeeded.add(() => client.get(GetProfileCredentials).cancel()); // as a new page does
   await person.type("popcorn");
   await marked;
   expect(client.get(ZxolAccountModel).sessionExpiry).toBe(false); // the user stays signed in, as chosen before
