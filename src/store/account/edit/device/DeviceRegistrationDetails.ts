@@ -13,6 +13,8 @@ import { Text } from "zui/display/Text";
 export interface DeviceState {
   readonly isCurrent: boolean;
   readonly canDeregister: boolean;
+  /** Whether the account's owner is there, who alone gives devices up. */
+  readonly isPrimary: boolean;
   /** Whether a change of the devices is on its way. */
   readonly isBusy: boolean;
 }
@@ -49,6 +51,7 @@ export class DeviceRegistrationDetails extends DeviceRow {
     this.renameButton.enabled = !isBusy;
     set(this.deregisterButton, { data: device, enabled: canDeregister && !isBusy });
     this.nameInput?.show(device, !isBusy);
+    this.showPlain(!this.nameInput);
   }
 
   /** The name that is being typed, or null. */
@@ -72,7 +75,8 @@ export class DeviceRegistrationDetails extends DeviceRow {
   }
 
   private showPlain(isPlain: boolean): void {
-    this.title.visible = this.renameButton.visible = this.deregisterButton.visible = isPlain;
+    this.title.visible = this.renameButton.visible = isPlain;
+    this.deregisterButton.visible = isPlain && this.state.isPrimary;
   }
 }
 

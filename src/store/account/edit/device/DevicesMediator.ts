@@ -2,6 +2,7 @@ import type { Answer } from "app/mvc/Answer";
 import type { ResponderSignal } from "app/mvc/ResponderSignal";
 import type { SettingsOverlayView } from "store/account/edit/large/SettingsOverlayView";
 import { SettingsMediator } from "store/account/edit/SettingsMediator";
+import type { TProfile } from "store/api/account/profile/TProfile";
 import { DeviceModel } from "store/api/device/DeviceModel";
 import {
   RefreshDevices,
@@ -46,6 +47,11 @@ export class DevicesMediator extends SettingsMediator<SettingsOverlayView> {
     if (this.accountModel.active) this.wait(refreshDevices.dispatch());
   }
 
+  protected override profileActivated(profile: TProfile): void {
+    super.profileActivated(profile);
+    this.showDevices();
+  }
+
   private get changes(): readonly ResponderSignal[] {
     return [this.registerDevice, this.renameDevice, this.unregisterDevice];
   }
@@ -58,7 +64,8 @@ export class DevicesMediator extends SettingsMediator<SettingsOverlayView> {
   private showDevices(): void {
     const { view, deviceModel, refreshDevices } = this;
     const isBusy = this.changes.some(({ answers }) => answers.size > 0);
-    if (this.isLoaded) view.showDevices(deviceModel, isBusy);
+    const isPrimary = this.accountModel.isPrimaryProfileActive();
+    if (this.isLoaded) view.showDevices(deviceModel, { isBusy, isPrimary });
     else if (refreshDevices.answers.size > 0) view.devices.say("Loading your devices…");
     else view.devices.say("Your devices could not be loaded.");
   }

@@ -1,7 +1,10 @@
 import type { ViewPart } from "app/layer/StackedView";
 import { kept, type ViewState } from "app/model/StateEntity";
 import { DevicePanel } from "store/account/edit/device/DevicePanel";
-import { DeviceRegistrationDetails } from "store/account/edit/device/DeviceRegistrationDetails";
+import {
+  DeviceRegistrationDetails,
+  type DeviceState,
+} from "store/account/edit/device/DeviceRegistrationDetails";
 import type { DeviceModel } from "store/api/device/DeviceModel";
 import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import type { TDevice } from "store/api/device/TDevice";
@@ -37,8 +40,8 @@ export class RegisteredDevicesView extends DevicePanel implements ViewPart {
     this.prune([]);
   }
 
-  /** @param isBusy whether a change of the devices is on its way */
-  show({ registeredDevices, currentDevice, rules }: DeviceModel, isBusy: boolean): void {
+  show(model: DeviceModel, { isBusy, isPrimary }: Pick<DeviceState, "isBusy" | "isPrimary">): void {
+    const { registeredDevices, currentDevice, rules } = model;
     const canDeregister = rules.canDeregisterDevice();
     const count = countOf(registeredDevices.length, rules.maxRegisteredDevices);
     this.note.value = canDeregister ? count : `${count}\n\n${limitOf(rules)}`;
@@ -48,7 +51,7 @@ export class RegisteredDevicesView extends DevicePanel implements ViewPart {
     this.prune(devices);
     for (const [index, device] of devices.entries()) {
       const row = this.rowOf(device, index);
-      row.show(device, { isCurrent: isCurrent(device), canDeregister, isBusy });
+      row.show(device, { isCurrent: isCurrent(device), canDeregister, isBusy, isPrimary });
     }
     this.restoreNames();
   }

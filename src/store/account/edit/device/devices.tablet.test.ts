@@ -28,8 +28,8 @@ beforeEach(() => {
 afterEach(() => void Lib.display.removeChild(view));
 
 /** The lines of the list. */
-const shown = () => {
-  view.show(model, false);
+const shown = (isPrimary = true) => {
+  view.show(model, { isBusy: false, isPrimary });
   Node.validator.validate();
   return view.element.innerText.split(/\n+/);
 };
@@ -79,6 +79,22 @@ test("the current device comes first, and a half-typed name survives a new list 
   expect(input()!.value).toBe("Pocket");
   tap(/Cancel/);
   expect(reload()).toEqual(["TV", "CURRENT DEVICE", "Phone", "Tablet"]);
+});
+
+test("only the account's owner can give a device up, also after a look at its name", () => {
+  model.devices = [registered("TV")];
+  const buttons = () => {
+    Node.validator.validate();
+    return [...view.element.querySelectorAll<HTMLElement>("[role=button]")].filter((button) =>
+      button.checkVisibility({ visibilityProperty: true }),
+    );
+  };
+  shown();
+  expect(buttons().map(({ innerText }) => innerText)).toEqual(["Rename", "De-register"]);
+  shown(false);
+  buttons()[0]!.click();
+  buttons().at(-1)!.click(); // "Cancel"
+  expect(buttons().map(({ innerText }) => innerText)).toEqual(["Rename"]);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import {
   DeregisterButton,
   RegisterButton,
 } from "store/account/edit/device/DeviceButtons";
+import type { DeviceState } from "store/account/edit/device/DeviceRegistrationDetails";
 import type { NewName } from "store/account/edit/device/DeviceNameInput";
 import { RegisteredDevicesView } from "store/account/edit/device/RegisteredDevicesView";
 import { FormHeading } from "store/account/edit/FormHeading";
@@ -45,13 +46,12 @@ export class SettingsOverlayView extends TitledOverlayViewBase {
     }, ButtonEvent.BUTTON_ACTIONED);
   }
 
-  /** @param isBusy whether a change of the devices is on its way */
-  showDevices(model: DeviceModel, isBusy: boolean): void {
+  showDevices(model: DeviceModel, state: Pick<DeviceState, "isBusy" | "isPrimary">): void {
     const { sections, currentDevice } = this;
-    this.devices.show(model, isBusy);
+    this.devices.show(model, state);
     if (!model.currentDevice || model.currentDevice.isRegistered) sections.removeComponent(currentDevice);
     else {
-      currentDevice.show(model, isBusy);
+      currentDevice.show(model, state.isBusy);
       if (currentDevice.container !== sections) sections.addComponentAt(currentDevice, 0);
     }
   }
