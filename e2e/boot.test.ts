@@ -19,6 +19,12 @@ const bridge = (page: Page, exec: string) =>
     }),
   );
 
+/** Whether the phone's splash picture has made way for the page. */
+const isUncovered = (page: Page) =>
+  page.waitForFunction(() =>
+    window.deviceCalls.some(({ service, action }) => `${service}.${action}` === "SplashScreen.hide"),
+  );
+
 /** The build that the boot loader has chosen, or the notice that it shows instead. */
 async function outcome(page: Page) {
   const end = page.locator("script[src^=index], #unsupported, #failed").last();
@@ -82,6 +88,15 @@ journey("an unsupported browser gets a notice of those that run the app", async 
   expect(notice).toContain("You need a modern browser or Adobe Flash to use this application:");
   expect(notice).toContain(userAgent);
   expect(await device.page.locator("script[src^=index]").count()).toBe(0);
+  await isUncovered(device.page);
+});
+
+journey("a web view that is too old for the builds says which isn't", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await page.addInitScript(() => Reflect.deleteProperty(HTMLElement.prototype, "inert"));
+  await device.load();
+  expect(await outcome(page)).toEqual(["iOS 15.5+", "Android System WebView 104+"]);
 });
 
 journey.for([
@@ -110,6 +125,7 @@ journey.for([
   expect(await notice.textContent()).toBe(
     "ErrorThere is a problem starting Vantori. Please try again later.Retry",
   );
+  await isUncovered(device.page);
 
   await device.page.unrouteAll();
   await notice.getByRole("button", { name: "Retry" }).tap();

@@ -1,4 +1,3 @@
-import "compat";
 import { Main } from "Main";
 
 Main.main();

@@ -1,4 +1,3 @@
-import "compat";
 import { Page } from "toolkit/Page";
 import { Alert } from "app/alert/Alert";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";

@@ -48,7 +48,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
     build: {
       outDir: out,
       emptyOutDir: false,
-      target: ["chrome104", "safari14.1"],
+      target: ["chrome104", "safari15.5"],
       minify: mode === "production",
       sourcemap: true,
       modulePreload: false,

@@ -52,6 +52,12 @@
   // The app gives the web view this agent when it starts, and meets it again after a reload.
   var ownAgent = /^Mozilla\/5\.0 \((Mobile|Tablet); .*\) \1$/;
 
+  // The oldest web views that run the builds.
+  var webViews = [
+    { name: "iOS", min: "15.5" },
+    { name: "Android System WebView", min: "104" }
+  ];
+
   // Milliseconds until a silent device counts as a phone, and a silent start as failed.
   var deviceTime = 5000;
   var startTime = 20000;
@@ -91,6 +97,10 @@
   }
 
   function start() {
+    if (!("inert" in HTMLElement.prototype)) {
+      showUnsupported(webViews);
+      return;
+    }
     var timer = setTimeout(showFailed, startTime);
     document.addEventListener("deviceready", askDevice, false);
     if (!window.handset) showFailed();
@@ -130,6 +140,7 @@
   }
 
   function showUnsupported(targets) {
+    hideSplash();
     var notice = add(document.body, "div");
     notice.id = "unsupported";
     add(notice, "div", "You need a modern browser or Adobe Flash to use this application:");
@@ -139,6 +150,7 @@
 
   function showFailed() {
     if (document.getElementById("failed")) return;
+    hideSplash();
     var notice = add(document.body, "div");
     notice.id = "failed";
     notice.setAttribute("role", "alert");
@@ -147,6 +159,17 @@
     add(notice, "button", "Retry").onclick = function () {
       location.reload();
     };
+  }
+
+  // The phone's splash picture would lie over the notice. A device that is ready calls back at once.
+  function hideSplash() {
+    document.addEventListener(
+      "deviceready",
+      function () {
+        if (navigator.splashScreen) navigator.splashScreen.hide();
+      },
+      false
+    );
   }
 
   function hideFailed() {
