@@ -185,14 +185,20 @@ test("scaling and scrolling keep each other", () => {
   expect([scale, transform]).toEqual(["2 1", "translate(0px, -20px)"]);
 });
 
-test("removes the right child, though a listener removes another one", () => {
-  const [first, second, third] = [box(), box(), box()];
+test.each([
+  ["another one", 0, [2]],
+  ["the same", 1, [0, 2]],
+])("removes the right child, though a listener removes %s", (_, other, left) => {
+  const boxes = [box(), box(), box()];
   Lib.display.addChild(parent);
-  for (const child of [first, second, third]) parent.addChild(child);
-  second.removedFromStage = () => parent.removeChild(first);
-  parent.removeChild(second);
-  expect(parent.children).toEqual([third]);
-  expect(third.index).toBe(0);
+  for (const child of boxes) parent.addChild(child);
+  let heard = 0;
+  boxes[1]!.removedFromStage = () => {
+    if (heard++ === 0) parent.removeChild(boxes[other]!);
+  };
+  parent.removeChild(boxes[1]!);
+  expect(parent.children).toEqual(left.map((place) => boxes[place]));
+  expect(parent.children.map(({ index }) => index)).toEqual(left.map((_, i) => i));
   Lib.display.removeChild(parent);
 });
 
