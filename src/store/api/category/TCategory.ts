@@ -36,7 +36,7 @@ export class TCategory extends TEntity {
   }
 
   set hasLoaded(loaded: boolean) {
-    if (loaded && !this.isLoaded) this.loadedAt = Date.now();
+    if (loaded && !this.isLoaded) this.loadedAt = performance.now();
     this.isLoaded = loaded;
   }
 

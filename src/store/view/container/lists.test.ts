@@ -243,7 +243,7 @@ test.each([
   const list = row(films);
   await catalogue.answer();
   catalogue.page.removeComponent(list);
-  catalogue.session.lastModified = Date.now() + 1;
+  catalogue.session.lastModified = performance.now() + 1;
   catalogue.page.addComponent(list);
   await frames();
   expect(catalogue.asked.length).toBe(times);

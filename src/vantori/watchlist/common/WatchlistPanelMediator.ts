@@ -25,7 +25,7 @@ export class WatchlistPanelMediator
     const { view, accountModel, profileSession } = this;
     if (view.loadedAt <= profileSession.lastCleared) view.clear();
     if (!accountModel.knownProfile) return;
-    view.loadedAt = Date.now();
+    view.loadedAt = performance.now();
     this.load("bookmarks", "Bookmarks", CategoryType.Bookmarks);
     this.load("resumepoints", "Recently Watched", CategoryType.Watched);
   }

@@ -55,7 +55,7 @@ test("a failure leaves the lists as they are, and another user finds them empty"
     [1, 1],
     [1, 1],
   ]);
-  session.lastCleared = Date.now();
+  session.lastCleared = performance.now();
   expect(open(fail)).toEqual([
     [0, 0],
     [0, 0],

@@ -59,7 +59,7 @@ export class ItemSessionModel {
   }
 
   modified(): void {
-    this.lastModified = Date.now();
+    this.lastModified = performance.now();
   }
 
   isItemPlayable(_item: TItem): boolean {

@@ -10,12 +10,12 @@ export class ProfileSession {
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly cleared = need(ProfileSessionCleared);
 
-  /** In milliseconds; -1 until the first time. */
+  /** By `performance.now()`, as all marks that are compared with it: users may set the clock. -1 until the first time. */
   lastCleared = -1;
 
   clear(): void {
     this.itemSessionModel.clear();
     this.cleared.dispatch();
-    this.lastCleared = Date.now();
+    this.lastCleared = performance.now();
   }
 }

@@ -38,7 +38,7 @@ export class BrowsePanelMediator extends Mediator<BrowsePanel> {
 
     // A new profile must not see what the former one has searched for.
     if (view.lastOpened < this.profileSession.lastCleared) view.search.clear();
-    view.lastOpened = Date.now();
+    view.lastOpened = performance.now();
     this.mediate(view.search.termChanged.add((term) => this.find(term)));
     if (view.search.term !== view.foundTerm) this.find(view.search.term);
   }
