@@ -52,6 +52,7 @@ export class LoadZxolConfigCommand extends ODataServiceCommand<ServerConfigurati
   }
 }
 
+/** Reads a limit: 0 is none. */
 const limit = (count = 0) => (count > 0 ? count : -1);
 
 const VERSION = "versionNumber";
