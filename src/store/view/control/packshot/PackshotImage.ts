@@ -34,14 +34,15 @@ export class PackshotImage extends Image {
 
   override load(url: string | null): void {
     const { root, waiting } = this;
+    const hadPicture = this.imageWidth > 0;
     const isMissing = !!url && url === ImageResolver.defaultAssetUrl();
     this.wait?.stop();
     super.load(root && !isMissing ? url : null);
-    if (this.imageWidth > 0 || !root) this.fill = null;
-    else if (isMissing) {
+    if (this.imageWidth > 0 || !root) return;
+    if (isMissing) {
       this.fill = this.missing;
       this.failed.dispatch();
-    } else if (waiting && this.fill !== waiting) {
+    } else if (waiting && (hadPicture || this.fill !== waiting)) {
       this.fill = null;
       this.wait = Timer.runOnce(() => (this.fill = waiting), PATIENCE);
     }
@@ -49,7 +50,7 @@ export class PackshotImage extends Image {
 
   override loadEnded(isThere: boolean): void {
     this.wait?.stop();
-    this.fill = isThere ? null : this.missing;
+    if (!isThere) this.fill = this.missing;
     super.loadEnded(isThere);
   }
 
