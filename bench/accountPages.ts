@@ -46,7 +46,7 @@ export async function countAccountPages(browser: Browser, dir: string): Promise<
     return [kind, { before, after }];
   });
   const all = await Promise.all(counts);
-  await server.close();
+  server.close();
   return all;
 }
 

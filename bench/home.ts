@@ -41,7 +41,7 @@ export async function measureHome(browser: Browser, dir: string): Promise<HomeCo
     firstPoster.later.push(await timeFirstPoster(context));
     await context.close();
   }
-  await server.close();
+  server.close();
   return { ...costs, firstPoster };
 }
 

@@ -95,7 +95,7 @@ export async function measureItemPages(browser: Browser, dir: string): Promise<I
   const last = await meter.heap();
   const kept = { code: last.code - first.code, data: last.data - first.data };
   await end(page);
-  await server.close();
+  server.close();
   return { tap: taps, episodes, frame, kept };
 }
 

@@ -30,7 +30,7 @@ export async function timeLaunches(browser: Browser, dir: string): Promise<Map<s
     }
     times.set(user, runs);
   }
-  await server.close();
+  server.close();
   return times;
 }
 

@@ -47,6 +47,6 @@ export async function countStillFrames(browser: Browser, dir: string): Promise<M
   await page.getByRole("slider", { name: "Position" }).waitFor();
   await count("under the player");
   await page.close();
-  await server.close();
+  server.close();
   return counts;
 }

@@ -31,6 +31,6 @@ export async function measureTyping(browser: Browser, dir: string) {
     layouts.push(needed);
   }
   await page.close();
-  await server.close();
+  server.close();
   return { layouts, requests: requests.length };
 }

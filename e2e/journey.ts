@@ -39,13 +39,14 @@ export class Device extends Finger {
   /** Puts a world of the back end behind the app that nobody else changes. */
   async ownWorld(settings: object = {}): Promise<Desk> {
     const shared = inject("serviceUrl");
-    const desk = new Desk(`${shared}/@${randomUUID()}`);
+    const world = `@${randomUUID()}`;
+    const { port } = new URL(shared);
     await this.page.route("**/config.live.json", async (route) => {
       const response = await route.fetch();
-      const own = JSON.parse((await response.text()).replaceAll(shared, desk.home)) as object;
+      const own = JSON.parse((await response.text()).replaceAll(`:${port}/`, `:${port}/${world}/`)) as object;
       await route.fulfill({ response, json: { ...own, ...settings } });
     });
-    return desk;
+    return new Desk(`${shared}/${world}`);
   }
 
   /** Waits until start-up is over. */

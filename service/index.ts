@@ -1,6 +1,7 @@
-import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
-import type { AddressInfo } from "node:net";
+import type { IncomingMessage, ServerResponse } from "node:http";
 import { text } from "node:stream/consumers";
+import { gzipSync } from "node:zlib";
+import { listen } from "../tools/listen.js";
 import type { DeviceType } from "./contract";
 import { type Reply, Service } from "./Service";
 
@@ -15,7 +16,7 @@ export interface Options {
 export interface Running {
   port: number;
   url: string;
-  close(): Promise<void>;
+  close(): void;
 }
 
 /** What a page that was opened from its files calls its origin. */
@@ -24,28 +25,14 @@ const ALLOWED = "Authorization, Content-Type, X-HTTP-Method-Override";
 
 export async function startService({ port, appOrigin, now }: Options): Promise<Running> {
   const service = new Service(appOrigin, now);
-  const server = createServer((request, response) => {
+  const server = await listen(port, (request, response) => {
     const { origin = "" } = request.headers;
     response.setHeader("Access-Control-Allow-Origin", PACKAGED.test(origin) ? origin : appOrigin);
-    response.setHeader("Vary", "Origin");
+    response.setHeader("Vary", "Origin, Accept-Encoding");
     if (request.method === "OPTIONS") permit(response);
     else void answer(service, request, response);
   });
-  server.keepAliveTimeout = 60_000;
-  await new Promise<void>((resolve, reject) => {
-    server.once("error", reject);
-    server.listen(port, "127.0.0.1", resolve);
-  });
-  const taken = (server.address() as AddressInfo).port;
-  return {
-    port: taken,
-    url: `http://127.0.0.1:${taken}`,
-    close: () =>
-      new Promise((resolve) => {
-        server.close(() => resolve());
-        server.closeAllConnections();
-      }),
-  };
+  return { url: `http://127.0.0.1:${server.port}`, ...server };
 }
 
 /**
@@ -55,12 +42,14 @@ export async function startService({ port, appOrigin, now }: Options): Promise<R
 export function serviceSettings(url: string, appOrigin: string, device: DeviceType = "mobile") {
   const path = "xol/api/v1/";
   const base = device === "tablet" ? `${url}/tablet/` : `${url}/`;
+  // The delivery copy has a host name of its own, as in life: a browser opens only six connections to one.
+  const delivery = `${base.replace("127.0.0.1", "localhost")}cdn/${path}dataservice`;
   return {
     websiteUrl: appOrigin,
     serviceBase: base + path,
     dataServiceUrl: `${base}${path}dataservice`,
-    cdnServiceBase: `${base}cdn/${path}dataservice`,
-    cdnDataServiceUrl: `${base}cdn/${path}dataservice`,
+    cdnServiceBase: delivery,
+    cdnDataServiceUrl: delivery,
   };
 }
 
@@ -79,7 +68,8 @@ async function answer(service: Service, request: IncomingMessage, response: Serv
   const { method = "GET", url: address = "/", headers } = request;
   const origin = `http://${headers.host}`;
   const reply = service.answer({ method, address, headers, body }, origin);
-  const ready = reply.ranges ? part(reply, headers.range) : reply;
+  const packs = String(headers["accept-encoding"]).includes("gzip");
+  const ready = reply.ranges ? part(reply, headers.range) : packs ? packed(reply) : reply;
   if (ready.delay) setTimeout(() => send(ready, response), ready.delay);
   else send(ready, response);
 }
@@ -99,6 +89,13 @@ function part(reply: Reply, range: string | undefined): Reply {
     headers: { ...headers, "Content-Range": `bytes ${from}-${to}/${body.length}` },
     body: body.subarray(from, to + 1),
   };
+}
+
+/** Compresses texts, as every web server does. */
+function packed(reply: Reply): Reply {
+  if (typeof reply.body !== "string") return reply;
+  const headers = { ...reply.headers, "Content-Encoding": "gzip" };
+  return { ...reply, headers, body: gzipSync(reply.body) };
 }
 
 function send({ status, type, headers, body, drop }: Reply, response: ServerResponse): void {

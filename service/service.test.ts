@@ -20,7 +20,7 @@ import type {
   Token,
 } from "./contract";
 import type { Entry } from "./desk/Log";
-import { type Running, startService } from "./index";
+import { type Running, serviceSettings, startService } from "./index";
 
 const NOON = Date.parse("2031-05-04T12:00:00Z");
 let service: Running;
@@ -106,6 +106,19 @@ function claimsOf({ Token }: Token): Record<string, string> {
 }
 
 const option = (name: string, value: string) => `${name}=${encodeURIComponent(value)}`;
+
+test("compresses texts, and gives the delivery copy a host name of its own", async () => {
+  const { dataServiceUrl, cdnDataServiceUrl } = serviceSettings(service.url, "");
+  expect(new URL(cdnDataServiceUrl).host).not.toBe(new URL(dataServiceUrl).host);
+  const ask = async (encoding: string) => {
+    const headers = { "Accept-Encoding": encoding };
+    const answer = await fetch(`${cdnDataServiceUrl}/SiteMap?device=mobile`, { headers });
+    return { encoding: answer.headers.get("Content-Encoding"), text: await answer.text() };
+  };
+  const plain = await ask("identity");
+  expect(plain.encoding).toBeNull();
+  expect(await ask("gzip")).toEqual({ ...plain, encoding: "gzip" });
+});
 
 describe("the store", () => {
   test("has a page behind every path, a list behind every entry and a picture for every title", async () => {

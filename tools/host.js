@@ -31,9 +31,9 @@ export async function host({ port = 0, dir, ready } = {}) {
     return {
       url: app.url,
       serviceUrl: backEnd.url,
-      close: async () => {
+      close: () => {
         app.close();
-        await backEnd.close();
+        backEnd.close();
       },
     };
   } catch (error) {

@@ -1,8 +1,7 @@
-import { once } from "node:events";
 import { readFile } from "node:fs/promises";
-import { createServer } from "node:http";
 import { extname, join, normalize, resolve } from "node:path";
 import { fileURLToPath } from "node:url";
+import { listen } from "./listen.js";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 const device = join(root, "device");
@@ -67,39 +66,12 @@ export async function serve({ port = 0, dir = "dist", settings, ready } = {}) {
     return { status: 404, body: "Not found" };
   }
 
-  return listen(port, (request, response) => {
+  const server = await listen(port, (request, response) => {
     void answer(request.url ?? "")
       .catch((error) => ({ status: 400, headers: {}, body: String(error) }))
       .then(({ status = 200, headers, body }) => {
         response.writeHead(status, { "Cache-Control": "no-cache", ...headers }).end(body);
       });
   });
-}
-
-/**
- * Listens at both addresses that "localhost" stands for: at one alone, another program at the other
- * could be what the browser shows.
- * @param {number} port
- * @param {import("node:http").RequestListener} listener
- */
-async function listen(port, listener) {
-  /** @type {import("node:http").Server[]} */
-  const servers = [];
-  const close = () => {
-    for (const server of servers) server.close().closeAllConnections();
-  };
-  for (const host of ["127.0.0.1", "::1"]) {
-    const server = createServer(listener);
-    try {
-      await once(server.listen(port, host), "listening");
-    } catch (error) {
-      const { code } = /** @type {NodeJS.ErrnoException} */ (error);
-      if (host === "::1" && code !== "EADDRINUSE") break; // a machine without IPv6
-      close();
-      throw error;
-    }
-    servers.push(server);
-    port = /** @type {import("node:net").AddressInfo} */ (server.address()).port;
-  }
-  return { url: `http://localhost:${port}/`, port, close };
+  return { url: `http://localhost:${server.port}/`, ...server };
 }
