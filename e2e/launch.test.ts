@@ -3,7 +3,7 @@ import type { Fault, Settings } from "../service/desk/Switches";
 import { type Device, journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
 
-/** Lists the app's requests from its settings until it shows a page, with the version that it tells. */
+/** Lists the app's requests from its settings until it asks for a page's lists, with the version that it tells. */
 function follow({ page }: Device): string[] {
   const asked: string[] = [];
   let follows = true;
@@ -15,7 +15,7 @@ function follow({ page }: Device): string[] {
       ?.slice(1)
       .join("");
     const version = searchParams.get("v");
-    if (name?.startsWith("Pages(")) follows = false;
+    if (name?.startsWith("ItemLists(")) follows = false;
     if (name && follows) asked.push(version ? `${name} ${version}` : name);
     if (name?.startsWith("page/")) follows = false; // in place of the service's page
   });
@@ -23,7 +23,7 @@ function follow({ page }: Device): string[] {
 }
 
 const files = ["config.live.json", "alerts.json", "languages.json", "nav_mobile.json"];
-const catalogue = ["SiteMap 0.5.15.7", "Items 0.5.15.7"];
+const catalogue = ["SiteMap 0.5.15.7", "Pages('home') 0.5.15.7", "Items 0.5.15.7"];
 
 journey.for(["phone", "tablet"] as const)(
   "a %s starts, and is quicker the next time",
@@ -44,7 +44,7 @@ journey.for(["phone", "tablet"] as const)(
 
 journey.for([
   ["once that is there", [], ["SiteMap 0.5.15.7"]],
-  ["though more has failed since", ["Items"], catalogue],
+  ["though more has failed since", ["Items"], ["SiteMap 0.5.15.7", "Items 0.5.15.7"]],
 ] as const)("goes on at the site map %s", async ([, late, expected], { open }) => {
   const device = await open("phone");
   const desk = await device.ownWorld();
@@ -129,10 +129,9 @@ journey.for<Start>([
   }, clockAhead);
   await device.load();
   await device.launched();
-  const log = await desk.log();
-  const renewal = "POST RefreshToken";
-  expect(log.filter((entry) => entry === renewal).length).toBe(renewals);
-  const others = log.filter((entry) => entry !== renewal);
+  const log = await desk.requests();
+  expect(log.filter(({ path }) => path === "RefreshToken").length).toBe(renewals);
+  const others = log.filter(({ path }) => path !== "RefreshToken").map(({ verb, address }) => verb + address);
   expect(others).toEqual([...new Set(others)]);
   expect(await device.page.getByRole("dialog").count()).toBe(0);
   const tokens = await device.page.evaluate(() =>

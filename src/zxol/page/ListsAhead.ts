@@ -1,18 +1,63 @@
+import { Query } from "odata/Query";
 import type { TCategory } from "store/api/category/TCategory";
+import { Sitemap } from "store/api/page/Sitemap";
+import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TPage } from "store/api/page/TPage";
+import { LocalStorage } from "zdata/LocalStorage";
+import { need } from "zinject/need";
+import { HttpLoader } from "zloader/HttpLoader";
 import { LoadItemListCommand } from "zxol/catalogue/category/LoadItemListCommand";
+import { Config } from "zxol/config/Config";
 import { firstPageSize } from "zxol/page/firstPageSize";
 import { PageAhead } from "zxol/page/PageAhead";
 import { firstLists } from "zxol/page/pageLists";
 
 /** Sends for the lists that a page shows first all together. The page reads them one after another. */
 export class ListsAhead extends PageAhead {
+  private readonly config = need(Config);
+  private readonly sitemap = need(Sitemap);
+  private readonly staticPaths = need(StaticPaths);
+  /** What home has asked for last, under the id of the profile that saw it. */
+  private readonly kept = new LocalStorage("zxol.page.ListsAhead");
+  /** Sends for home before that is there. */
+  private readonly start = {};
+  private startVersion: string | null = null;
+
   send(page: TPage): void {
     const { ticket } = this.profileModel;
-    this.sendAll(
-      firstLists(page).flatMap(({ type, data }) =>
-        LoadItemListCommand.queries(data as TCategory, firstPageSize(type!)!, ticket),
-      ),
+    const queries = firstLists(page).flatMap(({ type, data }) =>
+      LoadItemListCommand.queries(data as TCategory, firstPageSize(type!)!, ticket),
     );
+    if (page.id === this.sitemap.home?.id) this.keep(queries, ticket.profileId);
+    this.sendAll(queries);
   }
+
+  /** Sends for what home will ask for if it is as this profile saw it last, and anew once another version is known. */
+  sendForHome(): void {
+    const { kept, start, config, profileModel, history } = this;
+    const { profileId } = profileModel.ticket;
+    if (!kept.exists(profileId) || config.appVersion === this.startVersion) return;
+    this.startVersion = config.appVersion;
+    HttpLoader.forgetAhead(start);
+    this.sendFrom(
+      start,
+      (kept.get(profileId) as string[]).map((query) => Query.fromURI(query)),
+    );
+    history.changed.add(this.forgetHome);
+  }
+
+  private keep(queries: readonly Query[], profileId: string): void {
+    const { kept } = this;
+    kept.clear();
+    kept.set(profileId, queries.map(String));
+    kept.save();
+  }
+
+  /** The first change of the history leads to home, unless a link has opened the app. */
+  private readonly forgetHome = () => {
+    const { history, staticPaths, start } = this;
+    if (history.entry.url.path === staticPaths.defaultStartPath) return;
+    history.changed.remove(this.forgetHome);
+    HttpLoader.forgetAhead(start);
+  };
 }

@@ -12,13 +12,17 @@ import { LaunchParams } from "zxol/util/LaunchParams";
  */
 export abstract class PageAhead {
   protected readonly profileModel = need(ProfileModel);
+  protected readonly history = need(History);
   private readonly service = need(ODataService, "CdnData");
-  private readonly history = need(History);
 
   protected sendAll(queries: readonly (Query | null)[]): void {
-    if (LaunchParams.useCacheBuster) return; // no two requests are the same with one
     const sender = {}; // tells these requests from the former page's
-    for (const query of queries) if (query) this.service.createLoader(query).sendAhead(null, sender);
+    this.sendFrom(sender, queries);
     this.history.changed.addOnce(() => HttpLoader.forgetAhead(sender));
+  }
+
+  protected sendFrom(sender: object, queries: readonly (Query | null)[]): void {
+    if (LaunchParams.useCacheBuster) return; // no two requests are the same with one
+    for (const query of queries) if (query) this.service.createLoader(query).sendAhead(null, sender);
   }
 }

@@ -11,11 +11,14 @@ import { Config } from "zxol/config/Config";
 import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { LoadDeviceTypeCommand } from "zxol/device/LoadDeviceTypeCommand";
+import { ListsAhead } from "zxol/page/ListsAhead";
 import { LoadPageCommand } from "zxol/page/LoadPageCommand";
 import { LoadSitemapCommand } from "zxol/page/LoadSitemapCommand";
 import { LaunchParams } from "zxol/util/LaunchParams";
 
 const HOME = "homePage";
+/** The home page's id in the site map that the app ships with. */
+const SHIPPED_HOME = "home";
 const lastStart = () => new LocalStorage("keltra.zxol.startup.FetchAhead");
 
 /**
@@ -36,6 +39,7 @@ export class FetchAhead {
   private readonly deviceModel = need(DeviceModel);
   private readonly profileModel = need(ProfileModel);
   private readonly signInAhead = need(SignInAhead);
+  private readonly listsAhead = need(ListsAhead);
 
   static files(...names: readonly string[]): void {
     for (const name of names) new JsonLoader(App.baseUrl + name).sendAhead();
@@ -59,8 +63,8 @@ export class FetchAhead {
     const { appVersion } = config;
     config.appVersion = lastVersion;
     this.catalogue();
-    this.home();
     if (!signInAhead.waits) signInAhead.send();
+    this.listsAhead.sendForHome();
     config.appVersion = appVersion;
   }
 
@@ -68,26 +72,28 @@ export class FetchAhead {
     if (LaunchParams.useCacheBuster) return;
     this.catalogue();
     this.signInAhead.send();
+    this.listsAhead.sendForHome();
   }
 
   private catalogue(): void {
-    const { data, delivery, config, deviceModel } = this;
-    if (!LaunchParams.useStubPages) delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
+    const { data, delivery, config, deviceModel, profileModel } = this;
+    if (!LaunchParams.useStubPages) {
+      delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
+      delivery.createLoader(LoadPageCommand.query(homePage(), profileModel.ticket)).sendAhead();
+    }
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
   }
 
-  /** Remembers the home page for the next start. */
+  /** For the next start. */
   static keepHome(id: string): void {
     const storage = lastStart();
     storage.set(HOME, id);
     storage.save();
   }
+}
 
-  private home(): void {
-    const { delivery, profileModel } = this;
-    const storage = lastStart();
-    if (!storage.exists(HOME) || LaunchParams.useStubPages) return;
-    const query = LoadPageCommand.query(String(storage.get(HOME)), profileModel.ticket);
-    delivery.createLoader(query).sendAhead();
-  }
+/** The id of the home page. The site map may name another one: then the answer to this one is dropped. */
+function homePage(): string {
+  const storage = lastStart();
+  return storage.exists(HOME) ? String(storage.get(HOME)) : SHIPPED_HOME;
 }
