@@ -67,7 +67,10 @@ test("a loader that fails, throws or completes at once doesn't hold up the other
 test("loaders that come and go while the queue runs", () => {
   const { queue, log } = queueOf({ maxLoading: 2, autoLoad: true });
   const [a, b, c, d] = ["a", "b", "c", "d"].map((url) => new Task(url)) as [Task, Task, Task, Task];
+  queue.maxLoading = 1;
   for (const task of [a, b, c, d]) queue.add(task);
+  expect(started).toEqual(["a"]);
+  queue.maxLoading = 2;
   expect(started).toEqual(["a", "b"]);
   queue.remove(d);
   queue.remove(a);

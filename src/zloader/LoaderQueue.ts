@@ -15,7 +15,6 @@ interface Pending {
 export class LoaderQueue implements Loader<never> {
   static readonly DEFAULT_MAX_LOADING = 8;
 
-  maxLoading = LoaderQueue.DEFAULT_MAX_LOADING;
   /** A loader that fails counts as done. Without this the first failure stops the queue. */
   ignoreFailures = true;
   /** Starts with the first loader that is added. */
@@ -32,6 +31,17 @@ export class LoaderQueue implements Loader<never> {
   private readonly pendingQueue: Pending[] = [];
   private readonly activeLoaders = new Set<LoaderBase>();
   private filling = false;
+  private most = LoaderQueue.DEFAULT_MAX_LOADING;
+
+  /** How many may run at once. What runs already goes on. */
+  get maxLoading(): number {
+    return this.most;
+  }
+
+  set maxLoading(most: number) {
+    this.most = most;
+    if (this.loading) this.advance();
+  }
 
   get size(): number {
     return this.numPending + this.numLoading;

@@ -2,6 +2,7 @@ import { TMovie } from "store/api/item/TMovie";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
+import { PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
@@ -79,6 +80,22 @@ test("a film stays while a layer covers it, and afterwards has its whole time", 
   clock.advance(1);
   await seen("b");
 });
+
+test.each(["first", "broken"])(
+  "tiles load one at a time until the first picture is there or has failed: %s",
+  async (id) => {
+    hero.show(films(id));
+    Node.validator.validate();
+    const tiles = [1, 2, 3].map((tile) =>
+      app.addChild(new PackshotImage(), { url: picture(`${id} ${tile}`) }),
+    );
+    Node.validator.validate();
+    const begun = () => tiles.filter(({ element }) => element.hasAttribute("src")).length;
+    expect(begun()).toBe(1);
+    await seen(id);
+    expect(begun()).toBe(3);
+  },
+);
 
 test("a swipe turns to the next film, and ends the turns", async () => {
   hero.show(films("a", "b", "c"));

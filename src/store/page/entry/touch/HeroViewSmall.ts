@@ -9,6 +9,7 @@ import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { CarouselLayout } from "store/page/entry/touch/CarouselLayout";
 import { HeroTexts } from "store/page/entry/touch/HeroTexts";
 import { ScrollSnapBehavior } from "store/view/behavior/ScrollSnapBehavior";
+import { PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { dp } from "app/style/Styles";
 import { set } from "zcore/set";
 import { Timer } from "zcore/util/Timer";
@@ -277,7 +278,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.crossFade = new TimeTween<Display>(
       hasPicture ? picture : spare,
       { alpha: hasPicture ? 1 : 0 },
-      { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.fetchNext() },
+      { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.crossFaded() },
     );
   }
 
@@ -289,10 +290,15 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.spare.alpha = 0;
   }
 
-  private fetchNext(): void {
+  private crossFaded(): void {
     this.endCrossFade();
-    if (this.items.length > 1) this.fetch(this.spare, this.place + 1);
+    PackshotImage.whenIdle(this.fetchNext);
   }
+
+  /** The spare picture is free unless the next film's turn has come meanwhile. */
+  private readonly fetchNext = () => {
+    if (this.items.length > 1 && !this.isLoading && !this.crossFade) this.fetch(this.spare, this.place + 1);
+  };
 
   private showTexts(): void {
     const { texts, seen } = this;
@@ -309,8 +315,9 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private updateCycle(): void {
     this.cycle.reset();
-    const { takesTurns, isPaused, isHeld, isLoading, items } = this;
+    const { takesTurns, isPaused, isHeld, isLoading, seen, items } = this;
     if (takesTurns && !isPaused && !isHeld && !isLoading && items.length > 1) this.cycle.start();
+    PackshotImage.giveWay(this, isLoading && !isPaused && !seen);
   }
 }
 

@@ -1,10 +1,12 @@
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { KEYLINE } from "store/style/Colors";
+import { LoaderEventType } from "zloader/LoaderEventType";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { forBuild } from "ztask/target/Param";
 import { set } from "zcore/set";
 import { Timer } from "zcore/util/Timer";
 import { Color } from "zui/display/Color";
+import type { Display } from "zui/display/Display";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 
@@ -13,13 +15,30 @@ export const ground = new Color(KEYLINE);
 /** Milliseconds that a picture may take before its ground shows. */
 const PATIENCE = 300;
 
+/** How many pictures load at once. */
+const MOST = forBuild({ phone: 3, tablet: 4 });
+
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */
 export class PackshotImage extends Image {
-  private static readonly queue = set(new LoaderQueue(), {
-    maxLoading: forBuild({ phone: 3, tablet: 4 }),
-    autoLoad: true,
-  });
+  private static readonly queue = set(new LoaderQueue(), { maxLoading: MOST, autoLoad: true });
+  /** Views that wait for a picture which matters more than a tile's. */
+  private static readonly preferred = new Set<Display>();
   private wait: Timer | null = null;
+
+  /** Loads one tile's picture at a time while the view waits for its own. */
+  static giveWay(view: Display, waits: boolean): void {
+    const { preferred, queue } = PackshotImage;
+    if (waits) preferred.add(view);
+    else preferred.delete(view);
+    queue.maxLoading = preferred.size > 0 ? 1 : MOST;
+  }
+
+  /** Calls back once no tile waits for its picture. */
+  static whenIdle(next: () => void): void {
+    const { queue } = PackshotImage;
+    if (queue.loading) queue.loaded.addOnce(next).forType(LoaderEventType.Complete);
+    else next();
+  }
 
   /** @param waiting fills the place of a picture that is long on its way, `missing` that of one that never comes */
   constructor(
