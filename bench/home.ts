@@ -22,12 +22,9 @@ const phone = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2, has
 
 export async function measureHome(browser: Browser, dir: string): Promise<HomeCosts> {
   const server = await host({ dir });
-  const open = async () => {
-    const context = await browser.newContext({ baseURL: server.url, ...phone });
-    await context.addInitScript(() => (window.launchUrl = "vantori://ten-shelves"));
-    return context;
-  };
+  const open = () => browser.newContext({ baseURL: server.url, ...phone });
   const context = await open();
+  await context.addInitScript(() => (window.launchUrl = "vantori://ten-shelves"));
   await sendPhotographs(context);
   const costs = await browse(context);
   await context.close();

@@ -13,6 +13,7 @@ import { measureItemPages } from "./itemPages";
 import { timeLaunches } from "./launch";
 import { Meter } from "./Meter";
 import type { Side } from "./page";
+import { timeOnSlowLine } from "./slowLine";
 import { countStillFrames } from "./stillPages";
 import { measureTyping } from "./typing";
 
@@ -87,6 +88,7 @@ export async function run(): Promise<void> {
       print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
     await home(browser, dir);
+    await slowLine(browser, dir);
     for (const [page, frames] of await countStillFrames(browser, dir))
       print(`frames a second while nobody touches it, ${page}`, frames.toFixed(1));
     await itemPages(browser, dir);
@@ -165,6 +167,13 @@ async function home(browser: Browser, dir: string) {
     later: firstPoster.later,
   }))
     print(`first poster with answers after 200 ms, ${start} start`, `${median(times).toFixed(0)} ms`);
+}
+
+/** Home, signed out, on a phone four times as slow. */
+async function slowLine(browser: Browser, dir: string) {
+  const ms = (times: readonly number[]) => `${median(times).toFixed(0)} ms`;
+  for (const [start, { hero, tile }] of Object.entries(await timeOnSlowLine(browser, dir)))
+    print(`first hero and tile on a slow line, ${start} start`, `${ms(hero)}, ${ms(tile)}`);
 }
 
 /** The median of the runs of either side, taken in turn. */
