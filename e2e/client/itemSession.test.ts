@@ -23,10 +23,18 @@ import { openPerson } from "./Person";
 
 const film = new TMovie({ AccessEntitlementScopeIds: ["1013"] }, "1013");
 
+/** Saves a place in the film on another device of Ada's. */
+async function saveElsewhere(client: Client, position: number) {
+  const other = client.restart();
+  await other.signIn("ada");
+  await other.ask(SaveResumePosition, new ResumePosition(film, position));
+}
+
 /** Signs in as Ada. `announced` collects the items whose state was announced, null for all. */
 async function openAda() {
   const client = openClient();
   await client.signIn("ada");
+  await client.ask(RefreshResumePoints);
   await client.log();
   const session = client.get(ItemSessionModel);
   const announced: (string | null)[] = [];
@@ -153,18 +161,33 @@ test.each<Partial<Fault>>([{ answer: "dropped" }, { answer: "broken" }, { status
   },
 );
 
-test("a place that the service hasn't taken is void once another device has gone on", async () => {
+test("a place that the service hasn't taken is void once another device has gone on, and only then", async () => {
   const { client, session } = await openAda();
-  await client.set({ resource: "ResumePoints", status: 503 });
-  const aMinuteAgo = new Date(Date.now() - 60_000);
-  client.get(SaveResumePosition).dispatch(new ResumePosition(film, 60, aMinuteAgo));
-  await expect.poll(() => client.log()).toContain("POST ResumePoints");
-  await client.set({ resource: "ResumePoints" });
-  const other = client.restart();
-  await other.signIn("ada");
-  await other.ask(SaveResumePosition, new ResumePosition(film, 90));
-  expect(session.getItemResumePosition(film)).toBe(60);
+  await client.ask(SaveResumePosition, new ResumePosition(film, 30));
+  await client.set({ resource: "ResumePoints()", status: 503 });
+  const byASlowClock = new Date(Date.now() - 3_600_000);
+  client.get(SaveResumePosition).dispatch(new ResumePosition(film, 60, byASlowClock));
+  await expect.poll(async () => (await client.log()).join()).toContain("PUT ResumePoints");
+  await client.set({ resource: "ResumePoints()" });
   await client.ask(RefreshResumePoints);
+  expect(session.getItemResumePosition(film)).toBe(60);
+  await saveElsewhere(client, 90);
+  await client.ask(RefreshResumePoints);
+  expect(session.getItemResumePosition(film)).toBe(90);
+});
+
+test("a place that waits for the network undoes none that another device has saved since", async () => {
+  const { client, session } = await openAda();
+  const place = new ResumePosition(film, 60, new Date(Date.now() - 1000)); // the service's dates are in whole seconds
+  await saveElsewhere(client, 90);
+  const network = { type: "none" };
+  Object.defineProperty(navigator, "connection", { value: network, configurable: true });
+  onTestFinished(() => void Reflect.deleteProperty(navigator, "connection"));
+  const saved = client.ask(SaveResumePosition, place);
+  expect(session.getItemResumePosition(film)).toBe(60);
+  network.type = "wifi";
+  document.dispatchEvent(new Event("online"));
+  await saved;
   expect(session.getItemResumePosition(film)).toBe(90);
 });
 

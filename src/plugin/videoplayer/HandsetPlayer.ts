@@ -177,6 +177,8 @@ export class HandsetPlayer implements IVideo {
         this.stateChanged.dispatch(VideoStateChange.PLAYBACK_COMPLETED);
         break;
       case "PLAYBACK_STARTED":
+        // Until now the position was that of the former film, whose player closes slowly, or the end of this one.
+        if (this.playbackState === VideoPlaybackState.STOPPED) this.currentTime = 0;
         this.enter(VideoPlaybackState.PLAYING, VideoStateChange.PLAYBACK_STARTED);
         break;
       case "PLAYBACK_PAUSED":

@@ -15,7 +15,8 @@ import { need } from "zinject/need";
 import { Signal1 } from "zsignal/Signal";
 import { VideoPlaybackState } from "zui/display/VideoPlaybackState";
 import type { TMedia } from "zui/player/media/TMedia";
-import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
+import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
+import { RefreshResumePoints } from "zxol/account/profile/RefreshResumePointsCommand";
 
 /** Milliseconds between the places that are kept while a film plays. */
 const KEEP_INTERVAL = 10_000;
@@ -24,7 +25,8 @@ const KEEP_INTERVAL = 10_000;
 export class PlaybackSequence {
   private readonly getPlayerSource = need(GetPlayerSource);
   private readonly saveResumePosition = need(SaveResumePosition);
-  private readonly unsavedPlaces = need(UnsavedPlaces);
+  private readonly refreshResumePoints = need(RefreshResumePoints);
+  private readonly itemSession = need(ItemSessionModel);
   private readonly player = need(HandsetPlayer);
   private readonly preparing = need(PreparingPlayback);
   private readonly handsetApi = need(HandsetApi);
@@ -51,6 +53,8 @@ export class PlaybackSequence {
     run.failed = (_phase, error) => this.preparing.fail(error, error.code);
     run.cancelled = () => this.preparing.hide();
     this.preparing.show(() => this.stop());
+    // Another device may have gone on with the film. As a rule its place comes before the film's address.
+    if (item.type !== ItemType.Trailer) this.refreshResumePoints.dispatch().ignoreFailure();
     run.start();
   }
 
@@ -120,7 +124,7 @@ export class PlaybackSequence {
 
   private keepPosition(item: TItem): void {
     const place = this.placeIn(item);
-    if (place) this.unsavedPlaces.keep(place);
+    if (place) this.itemSession.keepPlace(place);
   }
 
   private savePosition(item: TItem): void {

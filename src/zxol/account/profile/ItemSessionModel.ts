@@ -1,11 +1,12 @@
 import { ItemSessionModel as StoreItemSessionModel } from "store/api/account/profile/ItemSessionModel";
+import type { ResumePosition } from "store/api/account/profile/ItemSessionRequests";
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import type { TOffer } from "store/api/item/offer/TOffer";
 import type { OfferDelivery, TOfferRights } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { toDate } from "zcore/util/Dates";
 import { need } from "zinject/need";
-import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
+import { type UnsavedPlace, UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { readEach } from "zxol/util/readEach";
 
@@ -30,6 +31,10 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   /** The service's ids of resume points, by item id. */
   itemResumePointIds = new Map<string, string>();
+  /** The items whose first resume point is on its way to the service. */
+  newResumePoints = new Map<string, true>();
+  /** Whether the service may have resume points that aren't known here. */
+  mayLackResumePoints = true;
   /** The commands of the latest ratings, by item id. They outlast the sign-in that a rating asks for. */
   readonly latestRatings = new Map<string, object>();
 
@@ -39,6 +44,8 @@ export class ItemSessionModel extends StoreItemSessionModel {
 
   override clear(): void {
     this.itemResumePointIds = new Map();
+    this.newResumePoints = new Map();
+    this.mayLackResumePoints = true;
     super.clear();
   }
 
@@ -47,6 +54,18 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.itemBookmarks = new Map(readEach(Bookmarks ?? [], ({ ItemId, Id }) => [ItemId, Id]));
     this.itemRatings = new Map(readEach(UserRatings ?? [], ({ ItemId, Value }) => [ItemId, Value]));
     this.loadResumePoints(ResumePoints);
+    this.refresh();
+  }
+
+  /**
+   * Keeps a place on the device until the service has taken or refused it. It counts at once. Gives null for a
+   * signed-out user.
+   */
+  keepPlace(place: ResumePosition): UnsavedPlace | null {
+    const { id } = place.item;
+    const kept = this.unsavedPlaces.keep(place, this.itemResumePoints.get(id) ?? null);
+    this.updated.dispatch(id);
+    return kept;
   }
 
   /**
@@ -63,13 +82,19 @@ export class ItemSessionModel extends StoreItemSessionModel {
       positions.set(ItemId, Position);
       if (date) dates.set(ItemId, date);
       const unsaved = this.unsavedPlaces.placeIn(ItemId);
-      if (date && unsaved && date > new Date(unsaved.reached)) this.unsavedPlaces.forget(unsaved);
+      // The phone's clock may be wrong, so its date only counts where somebody has moved the point.
+      const wasMoved = unsaved !== null && unsaved.former !== Position;
+      if (wasMoved && date && date > new Date(unsaved.reached)) this.unsavedPlaces.forget(unsaved);
     });
+    const former = this.itemResumePoints;
+    const changed = [...former, ...positions].filter(([id]) => former.get(id) !== positions.get(id));
     this.itemResumePointIds = ids;
+    this.mayLackResumePoints = false;
     this.itemResumePoints = positions;
     this.itemLastWatchedDates = dates;
-    this.modified();
-    this.refresh();
+    if (changed.length > 0) this.modified();
+    // Without an id the announcement would be about bookmarks, too, whose lists load anew then.
+    for (const [id] of changed) this.updated.dispatch(id);
   }
 
   override isItemPlayable(item: TItem): boolean {

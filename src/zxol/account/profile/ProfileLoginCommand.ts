@@ -35,7 +35,6 @@ export class ProfileLoginCommand extends ProfileCommand {
         return this.getUserProfile.dispatch();
       },
       {
-        completed: () => this.savePlaces(),
         // Without its marks a profile can still be used.
         failed: () => void this.activate(),
       },
@@ -50,12 +49,6 @@ export class ProfileLoginCommand extends ProfileCommand {
     }
   }
 
-  /** Saves where films have stopped that the app couldn't save before it ended. */
-  private savePlaces(): void {
-    for (const position of this.unsavedPlaces.positions)
-      this.saveResumePosition.dispatch(position).ignoreFailure();
-  }
-
   private activate(): boolean {
     const { accountModel, profileModel, itemSessionModel } = this;
     const profile = accountModel.profileWithId(profileModel.profileId);
@@ -64,6 +57,9 @@ export class ProfileLoginCommand extends ProfileCommand {
     accountModel.activeProfile = profile;
     itemSessionModel.modified();
     itemSessionModel.refresh();
+    // The app may have ended before it could save where films have stopped.
+    for (const position of this.unsavedPlaces.positions)
+      this.saveResumePosition.dispatch(position).ignoreFailure();
     this.reloadPage?.dispatch();
     return true;
   }

@@ -1,8 +1,8 @@
+import type { Outcome } from "app/mvc/ActionSequence";
 import { ResponderSignal0 } from "app/mvc/ResponderSignal";
 import { entity, Query } from "odata/Query";
 import { need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
-import type { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ItemSessionModel, type ProfileSessionRecord } from "zxol/account/profile/ItemSessionModel";
 
 /** Takes over the resume points that other devices have set. */
@@ -11,17 +11,26 @@ export class RefreshResumePoints extends ResponderSignal0<void> {}
 export class RefreshResumePointsCommand extends ProfileCommand {
   private readonly itemSession = need(ItemSessionModel);
 
-  static query({ profileId }: ProfileModel): Query {
-    const profile = entity("UserProfiles", profileId ?? "");
-    const fields = ["ItemId", "Position", "Id", "ModifiedDate"].map((name) => `ResumePoints.${name}`);
-    return Query.on(profile).expand("ResumePoints").select(fields.join());
+  private asked = 0;
+
+  /** Never asks the user for a token. */
+  protected override needToken(): Outcome | null {
+    return this.authenticator.renewProfileToken(this.scope);
   }
 
   protected override execute2(): void {
-    this.ask(RefreshResumePointsCommand.query(this.profileModel));
+    const profile = entity("UserProfiles", this.profileModel.profileId ?? "");
+    const fields = ["ItemId", "Position", "Id", "ModifiedDate"].map((name) => `ResumePoints.${name}`);
+    this.asked = this.itemSession.lastModified;
+    this.ask(Query.on(profile).expand("ResumePoints").select(fields.join()));
   }
 
+  /** Asks again where a place has been saved meanwhile, which the answer may lack. */
   protected override loadCompleted({ ResumePoints }: ProfileSessionRecord): void {
+    if (this.asked !== this.itemSession.lastModified) {
+      this.execute2();
+      return;
+    }
     this.itemSession.loadResumePoints(ResumePoints);
     this.completed();
   }

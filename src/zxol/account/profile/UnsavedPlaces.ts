@@ -17,6 +17,8 @@ export interface UnsavedPlace {
   readonly position: number;
   /** The date and time of the place, as an ISO text. */
   readonly reached: string;
+  /** The service's position in the item at that time, as far as it was known here. */
+  readonly former: number | null;
 }
 
 /** The places in films that the service hasn't confirmed yet. They outlive the app, until the user signs out. */
@@ -45,15 +47,18 @@ export class UnsavedPlaces {
   }
 
   /** Replaces the item's former place. Nothing is kept for a signed-out user. */
-  keep({ item, position, reached }: ResumePosition): UnsavedPlace | null {
+  keep({ item, position, reached }: ResumePosition, former: number | null): UnsavedPlace | null {
     const { profileId, storage } = this;
     if (profileId === null) return null;
+    const kept = this.placeIn(item.id);
+    const hasPaused = kept?.position === Math.trunc(position);
     const place = {
       profileId,
       itemId: item.id,
       itemType: item.type.name,
       position: Math.trunc(position),
-      reached: reached.toISOString(),
+      reached: hasPaused ? kept.reached : reached.toISOString(),
+      former: hasPaused ? kept.former : former,
     };
     storage.set(keyOf(place), place);
     storage.save();
