@@ -65,9 +65,10 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     this.ask(query, "POST", { PaymentInstrumentId, OfferId: offer.id });
   }
 
-  /** Whatever goes wrong from here on, the user has paid. */
-  protected read(content: Results<EntitlementRecord> | null): void {
-    const [entitlement = null] = readEach(content?.results ?? [], (record) =>
+  /** Whatever else is wrong with an entitlement in the answer, the user has paid. */
+  protected read(content: Partial<Results<EntitlementRecord>> | null): void {
+    if (!content?.results?.length) throw new Error("The answer names no entitlement.");
+    const [entitlement = null] = readEach(content.results, (record) =>
       ZxolEntitlements.createEntitlement(record),
     );
     try {
