@@ -63,12 +63,14 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
     }
   }
 
-  /** The wallet's new balance is worth a request, but no delay or failure of the purchase. */
+  /**
+   * Loads the wallet's new balance: the service takes its credit first, even where a card was chosen. That is worth a
+   * request, but no delay or failure of the purchase.
+   */
   protected override sequenceCompleted(): void {
-    const { answer, loadPaymentMethods, receipt, request, storeAccountModel } = this;
+    const { answer, loadPaymentMethods, receipt, storeAccountModel } = this;
     answer?.complete(receipt);
-    const usesWallet = request.purchasePayments.some(({ paymentMethod }) => paymentMethod instanceof TWallet);
-    if (usesWallet && storeAccountModel.active) loadPaymentMethods.dispatch().ignoreFailure();
+    if (storeAccountModel.active) loadPaymentMethods.dispatch().ignoreFailure();
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
