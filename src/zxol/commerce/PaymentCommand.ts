@@ -3,7 +3,8 @@ import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
 import type { Query } from "odata/Query";
 import { Timer } from "zcore/util/Timer";
-import { PinnedCommand } from "zxol/commerce/PinnedCommand";
+import { OnceCommand } from "zxol/account/auth/OnceCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 
 /** Milliseconds between two looks for a payment. */
 const PAUSE = 5000;
@@ -15,7 +16,9 @@ const UNSEEN = "3011";
 const DOUBT = "We can't see whether your payment has gone through.";
 
 /** Base of the commands that take money or a voucher. They look for a lost payment for a minute, and tell the user. */
-export abstract class PaymentCommand<R = void> extends PinnedCommand<R> {
+export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
+  protected override readonly scope = TokenScope.Commerce;
+
   /** The account that pays. */
   private payerId: string | null = null;
   private looks = 0;

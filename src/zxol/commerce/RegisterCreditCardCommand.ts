@@ -6,8 +6,9 @@ import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { need } from "zinject/need";
 import { GetDefaultPaymentInstrument } from "zxol/account/AccountRequests";
+import { OnceCommand } from "zxol/account/auth/OnceCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type InstrumentRecord, PaymentMethods } from "zxol/commerce/PaymentMethods";
-import { PinnedCommand } from "zxol/commerce/PinnedCommand";
 import { leaveToForm } from "zxol/commerce/leaveToForm";
 
 /** What the service calls the kinds of card; others go without. */
@@ -17,11 +18,12 @@ const TYPES = { Visa: "Visa", MasterCard: "Master", AmericanExpress: "Amex", Oth
 const REFUSED: Partial<Record<string, string>> = { 3005: "expiryYear", 3006: "number", 3009: "cvv" };
 
 /** Saves a new card with the account. The first one becomes the default, so that is asked for before the answer. */
-export class RegisterCreditCardCommand extends PinnedCommand<TPaymentMethod> {
+export class RegisterCreditCardCommand extends OnceCommand<TPaymentMethod> {
   private readonly paymentMethod = need(TPaymentMethod);
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
   private readonly getDefaultPaymentInstrument = need(GetDefaultPaymentInstrument);
 
+  protected override readonly scope = TokenScope.Commerce;
   protected override readonly properties = {
     CCType: "title",
     CCNumber: "number",

@@ -6,18 +6,27 @@ import type { TWallet } from "store/api/commerce/TWallet";
  * a payment whose answer was lost. All amounts are in cents.
  */
 export class WalletLedger {
-  /** The sum of the payments by the wallet's id. */
+  /** The sum of the known payments, by the wallet's id. */
   private readonly booked = new Map<string, number>();
-  /** The unbooked money before the first try of a payment, by its request. */
-  readonly unbookedBefore = new Map<string, number>();
+  /** The unbooked money before a payment was first sent, by its request. */
+  private readonly before = new Map<string, number>();
 
   /** A negative amount is spent from the wallet. */
   book(walletId: string, cents: number): void {
     this.booked.set(walletId, cents + (this.booked.get(walletId) ?? 0));
   }
 
-  /** The wallet's credit without the booked payments. */
-  getUnbooked(wallet: TWallet | null): number {
+  /** Notes what the wallet holds before the request is first sent. */
+  begin(request: string, wallet: TWallet | null): void {
+    this.before.set(request, this.getUnbooked(wallet));
+  }
+
+  /** The unbooked money that has come into the wallet since then. */
+  getGain(request: string, wallet: TWallet | null): number {
+    return this.getUnbooked(wallet) - (this.before.get(request) ?? 0);
+  }
+
+  private getUnbooked(wallet: TWallet | null): number {
     return wallet ? toCents(wallet.credit) - (this.booked.get(wallet.id) ?? 0) : 0;
   }
 }
