@@ -6,7 +6,7 @@ import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { trailerFrom } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { TRAILER_FIELDS } from "zxol/catalogue/item/detailFields";
-import { addDevice } from "zxol/util/addTicket";
+import { addTicket } from "zxol/util/addTicket";
 
 /** Loads all trailers of the item whose record the category holds, each time anew. */
 export class LoadTrailersCommand extends CatalogueCommand<TCategory> {
@@ -15,7 +15,7 @@ export class LoadTrailersCommand extends CatalogueCommand<TCategory> {
   override execute(): void {
     const { Id } = this.request.data!.native as ItemRecord;
     const query = Query.on(entity("Items", Id)).expand("Trailers,Trailers/Images").select(TRAILER_FIELDS);
-    this.load(addDevice(query, this.profileModel.ticket));
+    this.load(addTicket(query, this.profileModel.ticket));
   }
 
   protected override loadCompleted({ Trailers = [] }: Partial<ItemRecord>): void {

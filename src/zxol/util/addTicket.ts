@@ -1,7 +1,7 @@
 import type { Query } from "odata/Query";
 import type { Ticket } from "zxol/account/profile/ProfileModel";
 
-/** Adds the type of device and the subscription to a query. */
+/** Adds the type of device and the subscription to a query that brings no titles. */
 export function addDevice(query: Query, { deviceId, subscriptionId }: Ticket): Query {
   return query.parameter("device", deviceId).parameter("subscriptions", subscriptionId);
 }

@@ -1,14 +1,14 @@
 import { Query } from "odata/Query";
 import { need } from "zinject/need";
 import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
-import { addDevice } from "zxol/util/addTicket";
+import { addTicket } from "zxol/util/addTicket";
 import { readCount } from "zxol/util/readCount";
 
 export class GetItemCountCommand extends CatalogueCommand<number> {
   private readonly filter = need(String);
 
   override execute(): void {
-    const query = addDevice(Query.on("Items").count(), this.profileModel.ticket);
+    const query = addTicket(Query.on("Items").count(), this.profileModel.ticket);
     this.loadFrom(this.service.createTextLoader(this.filter ? query.filter(this.filter) : query));
   }
 

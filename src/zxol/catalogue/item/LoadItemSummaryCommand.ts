@@ -5,7 +5,7 @@ import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { ItemMerger } from "zxol/catalogue/ItemMerger";
 import type { ItemRecord } from "zxol/catalogue/ItemRecord";
-import { addDevice } from "zxol/util/addTicket";
+import { addTicket } from "zxol/util/addTicket";
 
 const FIELDS =
   "Id,Title,ShortTitle,Tagline,ShortDescription,ItemType,ParentId,CreatedDate,Metadata," +
@@ -25,7 +25,7 @@ export class LoadItemSummaryCommand extends CatalogueCommand<TItem> {
       return;
     }
     const query = Query.on(entity("Items", id)).expand("Metadata,Images,Ratings,Offers").select(FIELDS);
-    this.load(addDevice(query, this.profileModel.ticket));
+    this.load(addTicket(query, this.profileModel.ticket));
   }
 
   protected override loadCompleted(record: ItemRecord): void {

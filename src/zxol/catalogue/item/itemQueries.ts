@@ -3,7 +3,7 @@ import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { DETAIL_FIELDS, DETAIL_LINKS } from "zxol/catalogue/item/detailFields";
-import { addDevice, addTicket } from "zxol/util/addTicket";
+import { addTicket } from "zxol/util/addTicket";
 
 const SCHEDULE =
   "ChannelId,Id,ExternalUniqueId,ShowId,Show/Id,Show/Title,Show/Images/Id,Show/Images/ImageClass,ItemId,StartTime," +
@@ -35,5 +35,5 @@ export function childrenQuery(id: string, { name }: ItemType, ticket: Ticket): Q
   if (!order) return null;
   const query = Query.on(entity("Items", id)).about("ChildItems");
   query.expand("Metadata,Images,Ratings,Offers").select(CHILD_FIELDS);
-  return addDevice(query, ticket).parameter("$orderby", order);
+  return addTicket(query, ticket).parameter("$orderby", order);
 }
