@@ -129,6 +129,13 @@ test.each([
   expect(await titlesAt("/account/library")).toEqual(library);
 });
 
+test.each(["", "/cast", "/checkout"])("a film's page %s fails or is missing with the film", async (part) => {
+  const client = await openStore();
+  expect(await open(client, `/movie/none${part}`)).toBe(TPage.NULL);
+  await client.set({ resource: "Items()", status: 403, code: "6", message: "Not for you" });
+  await expect(open(client, `/movie/1001${part}`)).rejects.toMatchObject({ message: "Not for you" });
+});
+
 test("a list's page is called like the list", async () => {
   const client = await openStore();
   const page = await open(client, "/list/editor's-choice");

@@ -1,6 +1,5 @@
 import type { TEntity } from "app/model/TEntity";
 import { ActionSequence } from "app/mvc/ActionSequence";
-import { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
 import { App } from "store/api/App";
 import { History } from "store/api/app/history/History";
@@ -30,6 +29,9 @@ import type { PageRecord } from "zxol/page/PageRecord";
 import { RemoveEmptyPageEntries } from "zxol/page/RemoveEmptyPageEntries";
 import { addDevice } from "zxol/util/addTicket";
 import { LaunchParams } from "zxol/util/LaunchParams";
+
+/** The pages beside an item's own that have nothing to show without it. */
+const ABOUT_ITEM: readonly PageType[] = [PageType.ItemCredits, PageType.ItemCheckout];
 
 /** Loads a page with its items, which may give it its title. */
 export class LoadPageCommand extends CatalogueCommand<TPage> {
@@ -90,9 +92,9 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     sequence.start();
   }
 
-  /** Loads the page's items. Refused ones are removed; on an item's own page only one that doesn't exist. */
+  /** Loads the page's items. Refused ones are removed; the one that the path names, only where it doesn't exist. */
   private addItems(sequence: ActionSequence, page: TPage): void {
-    const isItsOwn = this.staticPaths.isItemDetailPath(this.pageRef.path);
+    const named = this.pageRef.pathParameters(this.path).get("id");
     const items = [...page].map(({ data }) => data).filter((data) => data instanceof TItem);
     const missing = new Map(items.filter((item) => !item.hasDetail).map((item) => [item.id, item]));
     for (const [id, item] of missing)
@@ -101,7 +103,7 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
           for (const entry of page) if (isItem(entry.data, id)) entry.data = loaded;
         },
         failed: ({ refused, statusCode }) => {
-          if (isItsOwn ? statusCode !== 404 : !refused) return false;
+          if (id === named ? statusCode !== 404 : !refused) return false;
           for (const entry of [...page]) if (isItem(entry.data, id)) page.entries.remove(entry);
           sequence.start(sequence.phase + 1);
           return true;
@@ -119,11 +121,8 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
       history.replace({ passed: [...passed, here] }, "", item.path);
       return;
     }
-    if (page.type === PageType.ItemCheckout && !item) {
-      this.failed(new ServiceError(ServiceError.PROCESSING, "There is nothing to buy."));
-      return;
-    }
-    const isMissing = !item && staticPaths.isItemDetailPath(pageRef.path);
+    const needsItem = staticPaths.isItemDetailPath(pageRef.path) || ABOUT_ITEM.includes(page.type);
+    const isMissing = needsItem && !item;
     if (isMissing || item instanceof TLink) {
       this.completed(TPage.NULL);
       return;
