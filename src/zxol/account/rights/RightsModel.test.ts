@@ -45,6 +45,11 @@ test("entitlements cover the items that share a scope with them, while they last
 test.each([
   ["a rental that has begun", "begun SD", ["rented HD", "begun SD"]],
   ["what is owned in a format as good as that of a begun rental", "bought HD", ["bought HD", "begun SD"]],
+  [
+    "what a subscription brings for longer than a rental",
+    "subscribed HD",
+    ["begun HD", "rented HD", "subscribed HD"],
+  ],
   ["the best format", "rented HD", ["bought SD", "rented HD", "later HD"]],
   ["what was bought, of one format", "bought HD", ["subscribed HD", "bought HD", "later HD"]],
 ])("plays %s first", (_, best, all) => {

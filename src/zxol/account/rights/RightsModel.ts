@@ -114,18 +114,19 @@ export class RightsModel {
   }
 
   /**
-   * Prefers the best format, and within that a purchase. A rental that has begun goes before it, unless the user owns
-   * a copy that is as good.
+   * Prefers the best format, and within that a purchase, then what needs no rental. A rental that has begun goes before
+   * it, unless rights that stay are as good.
    */
   findBestOfferRight<T extends TOfferRights>(rights: readonly T[]): T | null {
+    const isRented = ({ ownership }: T) => ownership === OfferOwnership.Rent;
     const isOwned = ({ ownership }: T) => ownership === OfferOwnership.Buy;
-    const worth = (right: T) => right.quality + (isOwned(right) ? 0.5 : 0);
+    const worth = (right: T) => right.quality + (isOwned(right) ? 0.5 : isRented(right) ? 0 : 0.25);
     const best = rights.reduce<T | null>(
       (best, right) => (best && worth(best) >= worth(right) ? best : right),
       null,
     );
     const begun = rights.find(isBegunRental);
-    const isCovered = begun && rights.some((right) => isOwned(right) && right.quality >= begun.quality);
+    const isCovered = begun && rights.some((right) => !isRented(right) && right.quality >= begun.quality);
     return begun && !isCovered ? begun : best;
   }
 }
