@@ -17,6 +17,7 @@ import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
+import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
 const SPACE = dp(12);
@@ -76,7 +77,7 @@ class CreditCardDetails extends DataContainer {
     logo.y = Math.round((LINE - logo.height) / 2);
     const name = this.addChild(Texts.multilined(Texts.h4(new Text())), { left: AFTER_LOGO, y: dp(12) });
     name.right = forBuild({ phone: SPACE, tablet: dp(200) });
-    name.value = `${card.description}${isDefault ? " (Default)" : ""}`;
+    name.value = `${escapeMarkup(card.description)}${isDefault ? " (Default)" : ""}`;
     name.whenChanged(["height"], () => this.fit(name.y + name.height));
     if (isDefault) return;
     addKeylineHorizontal(this).setStyle("opacity", "0.3");
