@@ -88,6 +88,29 @@ journey("a tablet's category grows as it is scrolled, and is found again as it w
   expect(await askedOf(desk)).toEqual([]);
 });
 
+journey("a page whose list has failed loads it once asked for again", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const failure = page.getByText("Error loading data");
+  await device.load();
+  await device.launched();
+  await desk.set({ resource: "ItemLists('movies')/Items", status: 500, times: 1 });
+  await device.openLink("movies");
+  await failure.waitFor();
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await page.getByRole("button", { name: "MOVIES" }).tap();
+  await expectListed(device).toBe(15);
+
+  await desk.set({ resource: "ItemLists('help-about')/Items", status: 500, times: 1 });
+  await device.openLink("help/about");
+  await failure.tap();
+  await page.getByText("Vantori is a video store").waitFor();
+
+  await device.openLink("list/nowhere");
+  await page.getByText("The page you requested was not found.").waitFor();
+});
+
 journey.for(["phone", "tablet"] as const)(
   "a %s leaves no hole for an entry of no known kind",
   async (kind, { open }) => {

@@ -71,18 +71,26 @@ journey.for([
   await hero(device, heroes[0]).waitFor();
 });
 
-journey.for(kinds)("on a %s, a list that fails leaves the others as they are", async (kind, { open }) => {
-  const device = await open(kind);
-  const { page } = device;
-  const desk = await device.ownWorld();
-  await desk.set({ resource: "ItemLists('just-added')/Items", status: 500 });
-  await device.load();
-  await page.getByText("Error loading data").waitFor();
-  await page.getByText(/^all \(33\)$/i).waitFor();
-  await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
-  await page.getByText(/^all \(12\)$/i).waitFor();
-  expect(await page.getByText("Error loading data").count()).toBe(1);
-});
+journey.for(kinds)(
+  "on a %s, a list that fails leaves the others as they are, and loads by a tap",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    const desk = await device.ownWorld();
+    const newest = { resource: "ItemLists('just-added')/Items" };
+    await desk.set({ ...newest, status: 500 });
+    await device.load();
+    await page.getByText("Error loading data").waitFor();
+    await page.getByText(/^all \(33\)$/i).waitFor();
+    await page.getByText("STAFF PICKS").scrollIntoViewIfNeeded();
+    await page.getByText(/^all \(12\)$/i).waitFor();
+    expect(await page.getByText("Error loading data").count()).toBe(1);
+    await desk.set(newest);
+    await page.getByText("Error loading data").tap();
+    await page.getByText("Salt for the Tide").last().waitFor();
+    expect(await page.getByText("Error loading data").count()).toBe(0);
+  },
+);
 
 journey("a turned tablet shows the same hero and shelf", async ({ open }) => {
   const device = await open("tablet");

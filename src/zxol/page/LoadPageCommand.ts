@@ -88,7 +88,12 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     if (pageRef.path === staticPaths.CURATED_LIST)
       for (const { data } of page)
         if (isCurated(data))
-          sequence.add("Load List Metadata", () => this.loadItemListDetails.dispatch(data));
+          sequence.add("Load List Metadata", () => this.loadItemListDetails.dispatch(data), {
+            failed: ({ statusCode }) => {
+              if (statusCode === 404) this.completed(TPage.NULL);
+              return statusCode === 404;
+            },
+          });
     sequence.start();
   }
 

@@ -6,5 +6,7 @@ export const CategoryAction = enumeration({
   CategorySelectedItem: (category: TCategory) => ({ category }),
   DetailList: (data: unknown) => ({ data }),
   ShowSortFilter: (category: TCategory) => ({ category }),
+  /** Loads the lists again that have failed. */
+  Retry: null,
 });
 export type CategoryAction = EnumOf<typeof CategoryAction>;

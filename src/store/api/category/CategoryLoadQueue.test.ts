@@ -32,7 +32,11 @@ function view(name: string, then?: () => void): CategoryLoadQueueListener {
     events.push(`${name} ${how}`);
     then?.();
   };
-  return { categoryLoadCompleted: () => told("shown"), categoryLoadFailed: () => told("failed") };
+  return {
+    categoryLoadCompleted: () => told("shown"),
+    categoryLoadFailed: () => told("failed"),
+    categoryLoadRetried: () => told("waits again"),
+  };
 }
 
 function ask(id: string, then?: () => void): CategoryLoadQueueListener {
@@ -143,7 +147,7 @@ test("failed lists are loaded anew for the views that still show them", () => {
   queue.retry();
   end();
   queue.retry();
-  expect(events).toEqual(["load b", "b shown"]);
+  expect(events).toEqual(["b waits again", "load b", "b shown"]);
 });
 
 test("a list that was loading when the network was lost has another try", () => {

@@ -12,6 +12,8 @@ type CategoryRequest = TDataRequest<TCategory>;
 export interface CategoryLoadQueueListener {
   categoryLoadCompleted(category: TCategory, request: CategoryRequest): void;
   categoryLoadFailed(error: ServiceError, request: CategoryRequest): void;
+  /** Called when a failed request is to have another try. */
+  categoryLoadRetried?(request: CategoryRequest): void;
 }
 
 interface Ask {
@@ -56,8 +58,16 @@ export class CategoryLoadQueue {
   /** Loads anew the lists that failed, where their views are still there. */
   retry(): void {
     if (this.active) this.active.doubtful = true;
-    for (const ask of this.failed.splice(0)) this.enter(ask);
+    for (const ask of this.failed.splice(0)) {
+      ask.listener.categoryLoadRetried?.(ask.request);
+      this.enter(ask);
+    }
     this.loadNext();
+  }
+
+  /** Leaves a request to the next retry. */
+  postpone(request: CategoryRequest, listener: CategoryLoadQueueListener): void {
+    this.failed.push({ request, listener });
   }
 
   /** Forgets the listener's requests; it hears nothing more. */
@@ -140,7 +150,7 @@ export class CategoryLoadQueue {
     }
     this.end(load, (ask) => {
       ask.listener.categoryLoadFailed(error, ask.request);
-      if (ask.request.page === 0) this.failed.push(ask);
+      if (ask.request.page === 0) this.postpone(ask.request, ask.listener);
     });
   }
 

@@ -1,8 +1,9 @@
+import { dp } from "app/style/Styles";
 import type { TCategory } from "store/api/category/TCategory";
 import { TItem } from "store/api/item/TItem";
 import type { ImageType } from "store/api/util/ImageType";
 import { isAdaptable, type AdaptablePackshot } from "store/view/control/packshot/AdaptablePackshot";
-import { Texts } from "vantori/style/Texts";
+import { failure, nothing, spinner, type Notice } from "store/view/container/notices";
 import { set } from "zcore/set";
 import type { List } from "zdata/List";
 import { ListKeysBehavior } from "zui/behavior/ListKeysBehavior";
@@ -12,10 +13,10 @@ import { ItemContainer } from "zui/core/ItemContainer";
 import type { Changed } from "zui/core/Node";
 import { hook, observed } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
-import { AssetDisplay } from "zui/display/AssetDisplay";
 import type { Display } from "zui/display/Display";
-import { Text } from "zui/display/Text";
 import type { Layout } from "zui/layout/Layout";
+
+const NOTICE_HEIGHT = dp(30);
 
 /**
  * Shows a category, its data: a tile for each of its first entries, or a message that says why there are none.
@@ -169,7 +170,12 @@ export abstract class CategoryList
     if (notice === this.notice) return;
     this.notice = notice;
     if (this.noticeView) this.removeChild(this.noticeView);
-    this.noticeView = notice && this.addChild(notice(), this.noticePlace);
+    this.noticeView = notice && set(notice(this), this.noticePlace);
+    if (this.noticeView) this.addChildInfront(this.noticeView);
+    this.components.enabled = notice !== failure; // they would take the tap on it
+    // A list that grows with its entries has no height of its own for the notice.
+    const { top } = this.noticePlace;
+    if (top) this.height = notice ? 2 * top + NOTICE_HEIGHT : this.components.contentHeight;
   }
 
   private findNotice(): Notice | null {
@@ -183,11 +189,3 @@ export abstract class CategoryList
     this.invalidateProperty("items");
   };
 }
-
-type Notice = () => Display;
-
-const spinner: Notice = () =>
-  set(new AssetDisplay("spinner-black.png", "spin"), { alpha: 0.3, role: "progressbar" });
-const word = (value: string) => () => set(Texts.primary2(Texts.h1(new Text())), { value, role: "status" });
-const nothing = word("No Items Available.");
-const failure = word("Error loading data");

@@ -1,4 +1,5 @@
 import type { ViewState } from "app/model/StateEntity";
+import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
@@ -56,7 +57,9 @@ async function leaveAt({ components }: PagedCarousel, scrollX: number) {
 }
 
 /** The message that a list shows in place of tiles. */
-const word = (list: DataContainer) => [...list].find((child) => child instanceof Text)?.value ?? null;
+const word = (list: DataContainer) =>
+  [...list].find((child) => child instanceof Text || child instanceof TouchDataButton)?.element.textContent ??
+  null;
 
 test("rows fill in their order, with tiles where they are in view and more tiles after a touch", async () => {
   const rows = upTo(10).map((i) => row(catalogue.list(`list${i}`, i === 1 ? 2 : 20)));

@@ -46,6 +46,11 @@ export class WatchlistPanelMediator
     this.loadEnded();
   }
 
+  categoryLoadRetried(): void {
+    this.loading++;
+    this.view.loading = true;
+  }
+
   private load(id: string, title: string, type: CategoryType): void {
     const request = new TDataRequest<TCategory>("", 0, WatchlistPanelSmall.ITEM_LIMIT);
     request.data = set(new TCategory(null, id, title), { type });

@@ -105,6 +105,9 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     const { history } = this;
     if (!history.entry.equals(address) || LetterToken.isIn(url)) history.push(address, "", {});
     else if (steps.at(-1) === "checkout") history.replace({}, undefined, address);
-    else history.dispatchChanged();
+    else {
+      history.dispatchChanged();
+      this.categoryLoadQueue.retry();
+    }
   }
 }

@@ -1,5 +1,6 @@
 import type { ActionHandler } from "store/api/app/action/ActionHandlers";
 import { History } from "store/api/app/history/History";
+import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { PageGuard } from "store/api/page/PageGuard";
 import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { StaticPaths } from "store/api/page/StaticPaths";
@@ -13,6 +14,7 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
   protected readonly pathResolver = need(StaticPathResolver);
   protected readonly pageGuard = need(PageGuard);
   protected readonly staticPaths = need(StaticPaths);
+  private readonly categoryLoadQueue = need(CategoryLoadQueue);
 
   protected intercepted = false;
 
@@ -36,12 +38,17 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
     this.pushPath(this.pathResolver.resolve(data));
   }
 
-  /** Captures the action in any case, and returns whether it has led to another page. */
+  /**
+   * Captures the action in any case, and returns whether it has led to another page. A link to the current page loads
+   * the lists again that have failed there.
+   */
   protected pushPath(path: string | null, context: unknown = null): boolean {
     this.intercepted = true;
-    if (path === null || !this.shouldPushPath(path)) return false;
-    this.history.push(path, "", { context });
-    return true;
+    if (path === null) return false;
+    const isNew = this.shouldPushPath(path);
+    if (isNew) this.history.push(path, "", { context });
+    else this.categoryLoadQueue.retry();
+    return isNew;
   }
 
   /** Refuses a path that shows the current page, also by a redirect. Before a sign-in the redirect isn't known yet. */

@@ -1,5 +1,6 @@
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
 import { CategoryAction } from "store/api/category/CategoryAction";
+import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { Filters } from "store/api/category/filter/Filters";
 import { StoreAction } from "store/app/action/StoreAction";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
@@ -7,6 +8,7 @@ import { OverlayType } from "store/view/overlay/OverlayType";
 import { need } from "zinject/need";
 
 export class CategoryActionHandler extends ActionHandlerBase<typeof CategoryAction> {
+  private readonly categoryLoadQueue = need(CategoryLoadQueue);
   private readonly overlayModel = need(OverlayModel);
   private readonly filters = need(Filters, "Master");
 
@@ -15,6 +17,7 @@ export class CategoryActionHandler extends ActionHandlerBase<typeof CategoryActi
   }
 
   protected process(action: CategoryAction): void {
+    if (action.name === "Retry") this.categoryLoadQueue.retry();
     if (action.name !== "ShowSortFilter") return;
     const { category } = action;
     if (category.filters.empty) this.filters.cloneInto(category.filters);

@@ -1,5 +1,6 @@
 import type { TDataRequest } from "app/model/TDataRequest";
 import type { ServiceError } from "app/mvc/ServiceError";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import type { TCategory } from "store/api/category/TCategory";
 import { LoadItemDetail } from "store/api/item/ItemRequests";
 import { TArticle } from "store/api/item/TArticle";
@@ -19,18 +20,28 @@ export class ArticlePageEntryViewMediatorDefault extends CategoryMediatorBaseDef
       view.show(article instanceof TArticle ? article : null);
       return;
     }
+    view.busy = true;
     const answer = loadItemDetail.dispatch(article);
     answer.ignoreFailure();
-    const show = (loaded: TArticle | null) => {
-      if (category === this.category) view.show(loaded);
+    const end = (show: () => void) => () => {
+      if (category !== this.category) return;
+      view.busy = false;
+      show();
     };
-    this.mediate(answer.completed.addOnce(() => show(article)));
-    this.mediate(answer.failed.addOnce(() => show(null)));
+    this.mediate(answer.completed.addOnce(end(() => view.show(article))));
+    this.mediate(
+      answer.failed.addOnce(
+        end(() => {
+          view.failed = true;
+          this.categoryLoadQueue.postpone(createPageRequest(category, 0, this.pageSize), this);
+        }),
+      ),
+    );
   }
 
   override categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void {
+    this.view.failed = true;
     super.categoryLoadFailed(error, request);
-    this.view.show(null);
   }
 
   protected override get pageSize(): number {
