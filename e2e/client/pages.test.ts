@@ -101,6 +101,10 @@ test("entries further down are removed when their lists are empty, and stay when
   const titles = () => [...page].map(({ title }) => title);
   const before = titles();
   expect(before).toContain("An Empty Shelf");
+  const history = client.get(History);
+  history.silentReplace({ page });
+  history.push("/movies");
+  history.back(); // the user has been away before all lists were counted
   await expect.poll(titles).not.toContain("An Empty Shelf");
   await expect.poll(() => client.log()).toContain("GET ItemLists('windows')/Items/$count");
   expect(titles()).toHaveLength(before.length - 1);

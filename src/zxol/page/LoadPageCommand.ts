@@ -151,10 +151,20 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     }
   }
 
-  /** Removes empty lists while the page is shown, until the user moves on. */
+  /** Removes empty lists while the page is shown. Counting goes on when the user comes back to the page. */
   private countLists(page: TPage): void {
-    const answer = this.removeEmptyPageEntries.dispatch(page);
-    this.history.changed.addOnce(() => answer.cancel());
+    const { history, removeEmptyPageEntries } = this;
+    const count = () => {
+      const answer = removeEmptyPageEntries.dispatch(page);
+      answer.completed.addOnce(() => moves.remove());
+      return answer;
+    };
+    const moves = history.changed.add(() => {
+      answer.cancel();
+      if (history.entry.state.data?.page === page) answer = count();
+      else if (!history.leadsBackTo(page)) moves.remove();
+    });
+    let answer = count();
   }
 }
 

@@ -30,6 +30,7 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
     const { page } = this;
     const isOfNames = showsNamesOnly(page);
     const entries = isOfNames ? [...page] : laterLists(page);
+    for (const entry of entries) this.removeEmpty(entry);
     this.uncounted = entries.filter((entry) => this.isUncertain(entry));
     let together = isOfNames ? this.uncounted.length : 1;
     do this.countNext();
@@ -44,8 +45,10 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
   private countNext(): void {
     const entry = this.uncounted.shift();
     if (entry && this.isUncertain(entry)) this.count(entry);
-    else if (entry) this.countNext();
-    else if (this.answers.size === 0 && !this.cancelled) this.answer?.complete(this.page);
+    else if (entry) {
+      this.removeEmpty(entry);
+      this.countNext();
+    } else if (this.answers.size === 0 && !this.cancelled) this.answer?.complete(this.page);
   }
 
   /** Whether the entry's list may be empty, and has to be counted. */
@@ -75,11 +78,15 @@ export class RemoveEmptyPageEntriesCommand extends RequestCommand<TPage> {
     this.answers.add(answer);
     answer.finally(() => {
       this.answers.delete(answer);
-      const { reportedNumItems: count, hasLoaded } = category;
-      // A list that has loaded meanwhile shows that it is empty.
-      if (count === 0 && !hasLoaded) this.page.entries.remove(entry);
-      if (count && isCurated) this.nonEmptyLists.add(category);
+      this.removeEmpty(entry);
+      if (category.reportedNumItems && isCurated) this.nonEmptyLists.add(category);
       this.countNext();
     });
+  }
+
+  /** Also removes a list that has loaded before its turn. */
+  private removeEmpty(entry: TPageEntry): void {
+    const { data } = entry;
+    if (data instanceof TCategory && data.reportedNumItems === 0) this.page.entries.remove(entry);
   }
 }

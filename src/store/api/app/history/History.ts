@@ -89,11 +89,11 @@ export abstract class History {
     return -1;
   }
 
-  /** Whether the current entry or one before it holds the screen or overlay. */
-  leadsBackTo(view: unknown): boolean {
+  /** Whether the current entry or one before it holds the page, screen or overlay. */
+  leadsBackTo(shown: unknown): boolean {
     for (let index = this.position; index >= 0; index--) {
-      const { screen, overlay } = this.entryAt(index)?.state.data ?? {};
-      if (view === screen || view === overlay) return true;
+      const { page, screen, overlay } = this.entryAt(index)?.state.data ?? {};
+      if (shown === page || shown === screen || shown === overlay) return true;
     }
     return false;
   }
