@@ -133,9 +133,13 @@ export abstract class StorePageRouterBase extends PageRouter {
     if (this.history.entry.state.data?.page === page) this.change = null;
   }
 
+  /** Leaves everything as it is where that is on show already, as when the network returns. */
   override pageNotFound(_path: string): void {
-    this.shown = null;
-    this.show404();
+    const { entry } = this.history;
+    const subject = entry.state.data?.page ?? entry;
+    const isOnShow = this.shown === subject && this.onShow?.type === ScreenType.Error;
+    this.shown = subject;
+    if (!isOnShow) this.show404();
     this.change = null;
   }
 
