@@ -158,9 +158,9 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
     "button OK",
     "StaticText OK",
   ]);
-  await tap(button("OK"));
+  await button("OK").tap();
   await page.getByRole("dialog", { name: "First" }).waitFor();
-  await tap(button("OK"));
+  await button("OK").tap();
   // There may be more than before, as more has come into view.
   await vi.waitFor(async () => expect(await read()).toEqual(expect.arrayContaining(all)));
 });
