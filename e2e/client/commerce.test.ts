@@ -30,7 +30,7 @@ import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { AccountModel as ZxolAccountModel } from "zxol/account/AccountModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { GetUserAccount } from "zxol/account/AccountRequests";
+import { GetDefaultPaymentInstrument, GetUserAccount } from "zxol/account/AccountRequests";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { UserState } from "zxol/account/UserState";
@@ -147,6 +147,22 @@ test.each(["dropped", "broken", "empty"] as const)(
     expect((await sent()).filter(([resource]) => resource === "POST RegisterCreditCard")).toHaveLength(1);
   },
 );
+
+test("a card that the service saves late isn't saved again, though it ignores the time of a try", async () => {
+  const { client, model } = await shop("new", TokenScope.Commerce);
+  await client.set({ ignoresTries: true });
+  await client.set({ resource: "RegisterCreditCard", answer: "late", delay: 500, times: 1 });
+  const save = () => client.ask(SavePaymentMethod, newCard("4111 1111 1111 1111"));
+  await expect(save()).rejects.toMatchObject({ statusCode: 502 });
+  const defaultId = async () => {
+    await client.ask(GetDefaultPaymentInstrument);
+    return model.defaultPaymentMethodId;
+  };
+  await expect.poll(defaultId).not.toBeNull();
+  expect(await save()).toMatchObject({ id: model.defaultPaymentMethodId });
+  await client.ask(LoadSavedPaymentMethods);
+  expect(model.paymentMethods).toHaveLength(1);
+});
 
 test("cards that another device has deleted leave the list", async () => {
   const { client, model } = await shop("ada", TokenScope.Commerce);
