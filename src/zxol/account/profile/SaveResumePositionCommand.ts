@@ -37,11 +37,11 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
 
   /** Does nothing for a signed-out user, who isn't asked to sign in for a resume point. */
   override execute(): void {
-    if (!this.accountModel.active) {
+    this.place ??= this.itemSession.keepPlace(this.resumePosition);
+    if (!this.place) {
       this.completed();
       return;
     }
-    this.place ??= this.itemSession.keepPlace(this.resumePosition);
     const { connection } = this.handsetApi;
     if (connection.networkState === NetworkState.None) this.itemSession.mayLackResumePoints = true;
     connection.whenOnline(() => super.execute());
