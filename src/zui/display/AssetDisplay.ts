@@ -6,7 +6,7 @@ import { Lib } from "zui/Lib";
 
 /** The displays with an animation, by their elements. */
 const animated = new Map<Element, AssetDisplay>();
-/** Those of them that are in sight: not, say, below the window or on a hidden tab. */
+/** Those of them that can be seen. An animation below the window or on a hidden tab rests. */
 const moving = new Set<AssetDisplay>();
 const animate = () => {
   for (const display of moving) display.nextAssetFrame();

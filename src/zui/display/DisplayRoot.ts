@@ -40,7 +40,7 @@ export class DisplayRoot extends Rectangle {
   private previousY = 0;
   private lastFrame = 0;
   private awake = false;
-  /** Whether the next frame follows a rest, which is no part of an animation. */
+  /** Whether the next frame ends a rest. Animations count it as one frame, however long the rest was. */
   private rested = false;
 
   constructor() {

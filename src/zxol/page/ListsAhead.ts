@@ -17,11 +17,11 @@ export class ListsAhead extends PageAhead {
   private readonly config = need(Config);
   private readonly sitemap = need(Sitemap);
   private readonly staticPaths = need(StaticPaths);
-  /** What home has asked for last, under the id of the profile that saw it. */
-  private readonly kept = new LocalStorage("zxol.page.ListsAhead");
-  /** Sends for home before that is there. */
-  private readonly start = {};
-  private startVersion: string | null = null;
+  /** The queries that home has sent last, under the id of the profile that saw it. */
+  private readonly kept = new LocalStorage("zxol.page.ListsAhead", { secret: true });
+  /** The sender of those that go out before home has been loaded, and the version that they tell. */
+  private readonly early = {};
+  private earlyVersion: string | null = null;
 
   send(page: TPage): void {
     const { ticket } = this.profileModel;
@@ -32,16 +32,17 @@ export class ListsAhead extends PageAhead {
     this.sendAll(queries);
   }
 
-  /** Sends for what home will ask for if it is as this profile saw it last, and anew once another version is known. */
+  /** Sends for the lists that this profile saw on home last. Called again, it does so anew if the version has changed. */
   sendForHome(): void {
-    const { kept, start, config, profileModel, history } = this;
+    const { kept, early, config, profileModel, history } = this;
     const { profileId } = profileModel.ticket;
-    if (!kept.exists(profileId) || config.appVersion === this.startVersion) return;
-    this.startVersion = config.appVersion;
-    HttpLoader.forgetAhead(start);
+    if (!kept.exists(profileId) || config.appVersion === this.earlyVersion) return;
+    this.earlyVersion = config.appVersion;
+    HttpLoader.forgetAhead(early);
+    const queries = kept.get(profileId) as string[];
     this.sendFrom(
-      start,
-      (kept.get(profileId) as string[]).map((query) => Query.fromURI(query)),
+      early,
+      queries.map((query) => Query.fromURI(query)),
     );
     history.changed.add(this.forgetHome);
   }
@@ -53,11 +54,11 @@ export class ListsAhead extends PageAhead {
     kept.save();
   }
 
-  /** The first change of the history leads to home, unless a link has opened the app. */
+  /** Drops what nobody took once the user leaves home. The first change of the history may lead there. */
   private readonly forgetHome = () => {
-    const { history, staticPaths, start } = this;
+    const { history, staticPaths, early } = this;
     if (history.entry.url.path === staticPaths.defaultStartPath) return;
     history.changed.remove(this.forgetHome);
-    HttpLoader.forgetAhead(start);
+    HttpLoader.forgetAhead(early);
   };
 }
