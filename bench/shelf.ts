@@ -7,6 +7,7 @@ import {
   type ProfileSessionRecord,
   type ResumePointRecord,
 } from "../src/zxol/account/profile/ItemSessionModel";
+import { UnsavedPlaces } from "../src/zxol/account/profile/UnsavedPlaces";
 import { RightsModel } from "../src/zxol/account/rights/RightsModel";
 import { ZxolEntitlements } from "../src/zxol/util/ZxolEntitlements";
 import { type OfferRecord, ZxolOffers } from "../src/zxol/util/ZxolOffers";
@@ -24,6 +25,7 @@ export class Shelf {
   constructor(count: number) {
     const injector = new Injector();
     for (const type of [AccountModel, RightsModel]) injector.mapSingleton<object>(type);
+    injector.mapValue(UnsavedPlaces, { placeIn: () => null } as never);
     const session = (this.session = injector.instantiate(ItemSessionModel));
     const rightsModel = injector.getInstance(RightsModel);
     for (let i = 0; i < count; i += 2) {
