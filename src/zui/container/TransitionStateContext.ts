@@ -130,7 +130,7 @@ export class TransitionStateContext {
     view.enabled = true;
     this.host.activateView(view);
     this.host.selectedComponent = view;
-    if (this.autoFocus) view.focus();
+    if (this.autoFocus) this.host.focus(); // a disabled host leaves the focus where it is
   }
 
   private deactivateActiveView(): DataComponent {
