@@ -2,22 +2,18 @@ import { capitalize } from "zcore/util/Strings";
 
 /** The messages of a profile's form: "your" speaks to the profile's owner, "their" to somebody else. */
 export class ProfileInputMessages {
-  /** @param enter the first words of the messages about the birthday */
-  constructor(
-    public ownership: "your" | "their" = "your",
-    private readonly enter = "Please enter ",
-  ) {}
+  constructor(readonly ownership: "your" | "their" = "your") {}
 
   get dayValidatorMessage(): string {
-    return `${this.enter} a valid date for ${this.ownership} birthday`;
+    return `Please enter a valid date for ${this.ownership} birthday`;
   }
 
   get monthValidatorMessage(): string {
-    return `${this.enter} a month between 1-12 for ${this.ownership} birthday`;
+    return `Please enter a month between 1-12 for ${this.ownership} birthday`;
   }
 
   get yearValidatorMessage(): string {
-    return `${this.enter} a valid year for ${this.ownership} birthday (YYYY)`;
+    return `Please enter a valid year for ${this.ownership} birthday (YYYY)`;
   }
 
   get profileNameRequiredMessage(): string {
@@ -25,15 +21,15 @@ export class ProfileInputMessages {
   }
 
   get dayRequiredMessage(): string {
-    return `${this.enter} the date of ${this.ownership} birthday (DD)`;
+    return `Please enter the date of ${this.ownership} birthday (DD)`;
   }
 
   get monthRequiredMessage(): string {
-    return `${this.enter} the month of ${this.ownership} birthday (MM)`;
+    return `Please enter the month of ${this.ownership} birthday (MM)`;
   }
 
   get yearRequiredMessage(): string {
-    return `${this.enter} the year of ${this.ownership} birthday (YYYY)`;
+    return `Please enter the year of ${this.ownership} birthday (YYYY)`;
   }
 
   get pinRequiredMessage(): string {

@@ -6,7 +6,7 @@ import type { FormBuilder } from "zui/input/FormBuilder";
 import { IntRangeValidator } from "zui/validator/IntRangeValidator";
 import type { ValidationResult } from "zui/validator/Validator";
 
-const ofOneself = new ProfileInputMessages("your", "Please enter");
+const ofOneself = new ProfileInputMessages();
 
 /** Adds day, month and year to the group that was opened last. `path` stands before "dobDay": "profile.". */
 export function addBirthday(builder: FormBuilder, form: DataForm, path = "", messages = ofOneself): void {

@@ -96,8 +96,8 @@ test.each([
 });
 
 test("messages address the profile's owner, or tell somebody else about them", () => {
-  const messages = new ProfileInputMessages();
-  expect(messages.detailsGroupLabel).toBe("Your details");
-  messages.ownership = "their";
+  expect(new ProfileInputMessages().detailsGroupLabel).toBe("Your details");
+  const messages = new ProfileInputMessages("their");
   expect(messages.pinMatchMessage).toBe("Their pins do not match");
+  expect(messages.dayRequiredMessage).toBe("Please enter the date of their birthday (DD)");
 });

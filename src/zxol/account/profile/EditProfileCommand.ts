@@ -1,20 +1,40 @@
-import type { Answer } from "app/mvc/Answer";
-import { ForwardCommand } from "app/mvc/ForwardCommand";
+import type { Outcome } from "app/mvc/ActionSequence";
+import { ServiceError } from "app/mvc/ServiceError";
+import { entity, Query } from "odata/Query";
 import { ProfileChanges } from "store/api/account/profile/ProfileRequests";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import { need } from "zinject/need";
-import { AccountModel } from "zxol/account/AccountModel";
-import { EditAccountProfile, EditUserProfile } from "zxol/account/profile/ProfileRequests";
+import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { SyncProfile } from "zxol/account/profile/SyncProfile";
+import { birthdayModifier } from "zxol/common/birthdayModifier";
 
-/** Changes the primary profile with the account's password, and any other with its PIN. */
-export class EditProfileCommand extends ForwardCommand<TProfile> {
+/** Changes a profile, and asks for the PIN each time: a child with the device in hand must not lift its own limit. */
+export class EditUserProfileCommand extends ProfileCommand<TProfile> {
   protected readonly changes = need(ProfileChanges);
-  protected readonly accountModel = need(AccountModel);
-  protected readonly editUserProfile = need(EditUserProfile);
-  protected readonly editAccountProfile = need(EditAccountProfile);
 
-  protected override dispatchForwardSignal(): Answer<TProfile> {
-    const primary = this.accountModel.storeAccountModel.isPrimaryProfileActive();
-    return (primary ? this.editAccountProfile : this.editUserProfile).dispatch(this.changes);
+  protected override readonly scope = TokenScope.Settings;
+  protected override readonly properties: Readonly<Record<string, string>> = SyncProfile.properties;
+  protected override readonly propertyModifiers = [birthdayModifier];
+
+  protected override acquireToken(): Outcome | null {
+    return this.accountModel.active ? this.authenticator.askPin(this.scope) : this.needToken();
+  }
+
+  protected override execute2(): void {
+    const { changes } = this;
+    if (!this.profile)
+      this.failed(new ServiceError(ServiceError.PROCESSING, "The account has no such profile."));
+    else this.ask(Query.on(entity("UserProfiles", this.profile.id)), "MERGE", SyncProfile.write(changes));
+  }
+
+  protected override loadCompleted(): void {
+    const profile = SyncProfile.apply(this.changes, this.profile!);
+    this.accountModel.profileChanged(profile);
+    this.completed(profile);
+  }
+
+  private get profile(): TProfile | null {
+    return this.accountModel.profileWithId(this.changes.id ?? null);
   }
 }
