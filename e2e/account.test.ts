@@ -45,8 +45,9 @@ journey.for(["phone", "tablet"] as const)(
     expect(await sent()).toEqual([]);
 
     const saving = { resource: "MERGE UserProfiles()" };
-    await desk.set({ ...saving, status: 500 });
+    await desk.set({ ...saving, status: 403, code: "6" });
     expect(await tick(enterPin)).toBe(false);
+    await page.getByRole("dialog").getByText("You do not have permission to access this.").waitFor();
     await page.getByRole("dialog").getByRole("button", { name: "Close" }).tap();
     await desk.set(saving);
     await sent();

@@ -54,7 +54,6 @@ import { CreateUserProfileCommand } from "zxol/account/profile/CreateUserProfile
 import { DeleteUserProfileCommand } from "zxol/account/profile/DeleteUserProfileCommand";
 import { EditAccountProfileCommand } from "zxol/account/profile/EditAccountProfileCommand";
 import { EditProfileCommand } from "zxol/account/profile/EditProfileCommand";
-import { EditUserProfileCommand } from "zxol/account/profile/EditUserProfileCommand";
 import { ForceProfilePinEntryCommand } from "zxol/account/profile/ForceProfilePinEntryCommand";
 import { GetUserProfileCommand } from "zxol/account/profile/GetUserProfileCommand";
 import { LoadProfileRecordsCommand } from "zxol/account/profile/LoadProfileRecordsCommand";
@@ -62,7 +61,6 @@ import { ProfileLoginCommand } from "zxol/account/profile/ProfileLoginCommand";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import {
   EditAccountProfile,
-  EditUserProfile,
   ForceProfilePinEntry,
   GetUserProfile,
   LoadProfileRecords,
@@ -109,7 +107,6 @@ export const account: Registrations = {
     [ResetPin, ResetPinCommand],
     [CreateProfile, CreateUserProfileCommand],
     [EditProfile, EditProfileCommand],
-    [EditUserProfile, EditUserProfileCommand],
     [EditAccountProfile, EditAccountProfileCommand],
     [DeleteProfile, DeleteUserProfileCommand],
   ],

@@ -3,16 +3,14 @@ import { LocalyticsTrackUserCommand } from "keltra/account/localytics/Localytics
 import { AnonymousAccount } from "keltra/zxol/account/AnonymousAccount";
 import { AccountLoginCommand } from "keltra/zxol/account/auth/AccountLoginCommand";
 import { GetUserAccountTokenCommand } from "keltra/zxol/account/auth/GetUserAccountTokenCommand";
-import { EditProfileCommand } from "keltra/zxol/account/profile/EditProfileCommand";
 import { GetProfileCredentialsCommand } from "keltra/zxol/account/profile/GetProfileCredentialsCommand";
 import { Login } from "store/api/account/AccountRequests";
 import { GetProfileCredentialsCommand as StoreGetProfileCredentialsCommand } from "store/api/account/profile/GetProfileCredentialsCommand";
-import { EditProfile, GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
+import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import type { Registrations } from "zmvc/Registrations";
 import { AccountLoginCommand as StoreAccountLoginCommand } from "zxol/account/auth/AccountLoginCommand";
 import { GetUserAccountTokenCommand as StoreGetUserAccountTokenCommand } from "zxol/account/auth/GetUserAccountTokenCommand";
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
-import { EditProfileCommand as StoreEditProfileCommand } from "zxol/account/profile/EditProfileCommand";
 
 /** The firm's own commands for accounts, most of them in place of the service client's. */
 export const account: Registrations = {
@@ -21,7 +19,6 @@ export const account: Registrations = {
     [Login, AccountLoginCommand, StoreAccountLoginCommand],
     [GetUserAccountToken, GetUserAccountTokenCommand, StoreGetUserAccountTokenCommand],
     [GetProfileCredentials, GetProfileCredentialsCommand, StoreGetProfileCredentialsCommand],
-    [EditProfile, EditProfileCommand, StoreEditProfileCommand],
     [LocalyticsTrackUser, LocalyticsTrackUserCommand],
   ],
 };

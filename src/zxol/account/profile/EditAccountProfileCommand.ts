@@ -1,9 +1,9 @@
 import type { Outcome } from "app/mvc/ActionSequence";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
-import { EditUserProfileCommand } from "zxol/account/profile/EditUserProfileCommand";
+import { EditProfileCommand } from "zxol/account/profile/EditProfileCommand";
 
 /** Changes a profile with the account's password in place of the PIN. Its fields are part of the account's form. */
-export class EditAccountProfileCommand extends EditUserProfileCommand {
+export class EditAccountProfileCommand extends EditProfileCommand {
   protected override readonly properties = {
     FirstName: "profile.firstName",
     LastName: "profile.lastName",

@@ -10,7 +10,7 @@ import { SyncProfile } from "zxol/account/profile/SyncProfile";
 import { birthdayModifier } from "zxol/common/birthdayModifier";
 
 /** Changes a profile, and asks for the PIN each time: a child with the device in hand must not lift its own limit. */
-export class EditUserProfileCommand extends ProfileCommand<TProfile> {
+export class EditProfileCommand extends ProfileCommand<TProfile> {
   protected readonly changes = need(ProfileChanges);
 
   protected override readonly scope = TokenScope.Settings;

@@ -19,12 +19,5 @@ export class EditAccountProfile extends ResponderSignal1<ProfileChanges, TProfil
   }
 }
 
-/** Changes a profile with its PIN. */
-export class EditUserProfile extends ResponderSignal1<ProfileChanges, TProfile> {
-  constructor() {
-    super(ProfileChanges);
-  }
-}
-
 /** Makes sure that whoever holds the device knows the PIN. */
 export class ForceProfilePinEntry extends ResponderSignal0<void> {}
