@@ -3,19 +3,15 @@ import { TPage } from "store/api/page/TPage";
 import { PageCategory } from "store/category/single/PageCategory";
 import { PageScreenViewBase } from "store/page/PageScreenViewBase";
 import { SmallItemRowView } from "store/view/small/SmallItemRowView";
-import { onTouch } from "store/view/behavior/touches";
 import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { Texts } from "vantori/style/Texts";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { Node } from "zui/core/Node";
-import { Timer } from "zcore/util/Timer";
 import { Text } from "zui/display/Text";
 
 const MARGIN = dp(16);
 /** Kept free for the count until it is known. */
 const COUNT_HEIGHT = dp(22);
-/** Taps that follow each other within this time belong together, in milliseconds. */
-const NEXT_TAP = 500;
 
 /** A category as a list, which grows with "Load More". */
 export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
@@ -35,7 +31,6 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     data: "Load More",
     visible: false,
   });
-  private readonly taps = new Timer(NEXT_TAP, 1);
   private readonly about = new PageCategory(() => this.update());
 
   constructor() {
@@ -44,10 +39,6 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     for (const part of [title, count, rows]) part.whenChanged(["height"], () => this.arrange());
     rows.whenChanged(["hasMore", "busy"], () => this.updateMore());
     more.actioned.add(() => this.showMore());
-    this.taps.completed.add(() => (rows.enabled = true));
-    onTouch(this.element, () => {
-      if (this.taps.running) this.followTaps();
-    });
   }
 
   protected override showPage(page: TPage): void {
@@ -73,14 +64,7 @@ export class SingleCategoryScreenViewMobile extends PageScreenViewBase {
     Node.validator.validate();
     rows.getComponentAt(first)?.element.focus({ preventScroll: true });
     more.visible = false;
-    this.followTaps();
-  }
-
-  /** Taps in quick succession are all meant for the button, not for the rows that come in its place. */
-  private followTaps(): void {
-    this.rows.enabled = false;
-    this.taps.reset();
-    this.taps.start();
+    this.root?.displaced(rows); // quick taps are all meant for the button, not for the rows that come in its place
   }
 
   private updateMore(): void {
