@@ -20,7 +20,6 @@ export class ClearApplicationStateCommand extends Command {
       }
       // `overlay` stays, since it marks a page that lay above another one.
       delete data?.screen;
-      delete data?.lastModified;
     }
   }
 }

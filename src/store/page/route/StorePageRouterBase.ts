@@ -91,10 +91,7 @@ export abstract class StorePageRouterBase extends PageRouter {
   init(): void {
     this.drawerModel.closing.add(() => (this.drawer = null));
     this.overlayModel.stack.changed.add(() => this.keepViews());
-    this.screenModel.stack.changed.add(() => {
-      const data = this.keepViews();
-      if (data) data.lastModified = Date.now();
-    });
+    this.screenModel.stack.changed.add(() => this.keepViews());
   }
 
   override pageRestored(): boolean {
@@ -342,13 +339,12 @@ export abstract class StorePageRouterBase extends PageRouter {
   }
 
   /** Notes the screen and overlay on show in the history, but only in the entry of the page that they show. */
-  private keepViews(): HistoryEntryState | null {
+  private keepViews(): void {
     const { data } = this.history.entry.state;
     const subject = data?.page ?? data?.item;
-    if (!data || !subject || subject !== this.shown) return null;
+    if (!data || !subject || subject !== this.shown) return;
     data.screen = this.place;
     data.overlay = this.overlayModel.active;
-    return data;
   }
 }
 

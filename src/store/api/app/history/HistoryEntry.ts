@@ -13,7 +13,6 @@ export interface HistoryEntryState {
   /** The screen, or else the overlay, that showed the page. */
   screen?: unknown;
   overlay?: unknown;
-  lastModified?: number;
 }
 
 /** A place in the store that the user has been to. */
