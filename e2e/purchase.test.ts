@@ -66,6 +66,21 @@ journey("a voucher fills the wallet, which then pays", async ({ open }) => {
   expect(await charges(desk)).toEqual(["POST RedeemSystemVoucher", "POST Items('1001')/Checkout"]);
 });
 
+journey("who has to sign in anew is told what has become of a voucher", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  const desk = await goShopping(device, "ada");
+  await method(device).selectOption("Redeem Voucher");
+  await page.getByLabel("Voucher Code").fill("GOODFILMWITHMORECORN");
+  await desk.expireTokens();
+  await desk.set({ resource: "RefreshToken", status: 403, code: "1" });
+  await button(device, "Redeem").tap();
+  await enterPin(device);
+  await page.getByRole("dialog").getByLabel("Password").fill("popcorn");
+  await page.keyboard.press("Enter");
+  await page.getByRole("dialog").getByText("Your wallet has been credited $15.00.").waitFor();
+});
+
 journey("a refused card leaves the checkout as it was, for another try", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

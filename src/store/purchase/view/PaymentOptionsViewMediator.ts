@@ -120,8 +120,12 @@ export class PaymentOptionsViewMediator extends Mediator<PaymentOptionsView> {
       this.fill(Accounts.getWallet(this.accountModel));
       this.view.showVoucherRedeemed(voucherText(value));
     });
-    this.mediate(completed);
-    this.mediate(answer.failed.add((error) => this.view.showValidationError(messagesOf(error))));
+    const failed = answer.failed.add((error) => this.view.showValidationError(messagesOf(error)));
+    for (const slot of [completed, failed]) {
+      this.mediate(slot);
+      // A new sign-in opens another checkout in place of this one, so an alert tells the outcome.
+      this.mediate(this.accountModel.signedIn.add(() => void (slot.enabled = false)));
+    }
     this.charges.follow(answer, completed, voucherText);
   }
 }
