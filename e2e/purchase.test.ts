@@ -71,14 +71,15 @@ journey("who has to sign in anew is told what has become of a voucher", async ({
   const { page } = device;
   const desk = await goShopping(device, "ada");
   await method(device).selectOption("Redeem Voucher");
-  await page.getByLabel("Voucher Code").fill("GOODFILMWITHMORECORN");
+  await page.getByLabel("Voucher Code").fill("once-upon-some-time-gone");
   await desk.expireTokens();
   await desk.set({ resource: "RefreshToken", status: 403, code: "1" });
   await button(device, "Redeem").tap();
   await enterPin(device);
   await page.getByRole("dialog").getByLabel("Password").fill("popcorn");
   await page.keyboard.press("Enter");
-  await page.getByRole("dialog").getByText("Your wallet has been credited $15.00.").waitFor();
+  const failure = page.getByRole("dialog", { name: "Payment failed" });
+  await failure.getByText("This Voucher has already been redeemed.").waitFor();
 });
 
 journey("a refused card leaves the checkout as it was, for another try", async ({ open }) => {

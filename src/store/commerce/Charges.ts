@@ -40,7 +40,8 @@ export class Charges {
   /** Ignores an error without a message: that is a missing network, which has an alert of its own. */
   tellFailure(error: ServiceError): void {
     if (!error.message) return;
-    const title = this.alertModel.get(error.code)?.title ?? "Payment failed";
+    const isPayment = Number(error.code) > 3000; // the codes of vouchers are numbers of other alerts
+    const title = (isPayment && this.alertModel.get(error.code)?.title) || "Payment failed";
     const body = ValidationErrorParser.parse(messagesOf(error), null).join("\n");
     this.raiseAlert.dispatch(new Alert(Alert.UNKNOWN_ERROR, { title, body }));
   }

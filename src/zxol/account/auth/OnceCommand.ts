@@ -9,7 +9,7 @@ import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 
 /**
  * Base of the commands that must not do their work twice. The service may have done it though its answer is lost or
- * can't be read. So the command looks for the outcome before it fails.
+ * can't be read. So the command looks for the outcome before it fails, and before it sends the request again.
  */
 export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
   /** The request as the service's tries know it. */
