@@ -14,6 +14,8 @@ import { Config as AdConfig } from "vast/Config";
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
+import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { Config } from "zxol/config/Config";
 import type { Fault } from "../../service/desk/Switches";
 import type { Client } from "./openClient";
@@ -74,7 +76,7 @@ async function openAda() {
     await expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
     player.reports("PLAYBACK_STARTED");
   };
-  return { client, alerts, load, watch, said, opened };
+  return { person, client, alerts, load, watch, said, opened };
 }
 
 const savedBy = async (client: Client) =>
@@ -340,4 +342,13 @@ test("a playlist that anybody may play loads without a prompt to sign in", async
     proxyVast: false,
     proxyVmap: false,
   });
+});
+
+test("a film whose start needs the PIN asks for it, though the film's place needs the same token", async () => {
+  const { person, client, watch } = await openAda();
+  await client.set({ resource: "RefreshToken", status: 403, code: "1" });
+  client.get(ProfileModel).tokenWithScope(TokenScope.Catalog)!.refused = true;
+  await watch("1001");
+  await person.type("1234");
+  await expect.poll(() => player.calls.at(-1)?.[0]).toBe("play");
 });

@@ -8,14 +8,11 @@ import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests
 import { TProfile } from "store/api/account/profile/TProfile";
 import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
-import { Errand } from "zxol/account/auth/Errand";
+import { type AddPhases, Errand } from "zxol/account/auth/Errand";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
 import { GetUserAccountToken, GetUserProfileToken, RenewToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
-
-/** Adds the phases that get a token where none is held. */
-type Obtain = (sequence: ActionSequence) => void;
 
 /**
  * Gets the tokens that requests need. Each method gives what to wait for; the token is in its store by then.
@@ -83,7 +80,7 @@ export class Authenticator {
     const attempt = ({ data, password }: Credentials) =>
       this.requestProfileToken(scope, data instanceof TProfile ? data : null, password);
     const { accountModel, profileModel } = this;
-    const addPhases: Obtain = (sequence) => this.addPinPrompt(sequence, [true, suggested], attempt);
+    const addPhases: AddPhases = (sequence) => this.addPinPrompt(sequence, [true, suggested], attempt);
     return this.begin(profileModel, scope, addPhases, accountModel);
   }
 
@@ -95,33 +92,33 @@ export class Authenticator {
     return this.letFormTry(this.requestProfileToken(scope, profile, pin));
   }
 
-  private need(store: TokenModel, scope: TokenScope, obtain: Obtain | null): Outcome | null {
+  private need(store: TokenModel, scope: TokenScope, obtain: AddPhases | null): Outcome | null {
     const token = store.tokenWithScope(scope);
     if (token && !token.expired) return null;
-    return this.share(store, scope, (sequence) => this.addNeeded(sequence, store, scope, obtain));
+    const errand = this.share(store, scope, (sequence, errand) => {
+      errand.obtain = obtain;
+      this.addNeeded(sequence, errand, store, scope);
+    });
+    errand.obtain ??= obtain; // an earlier caller may not have wanted the user to be asked
+    return errand;
   }
 
-  private addNeeded(
-    sequence: ActionSequence,
-    store: TokenModel,
-    scope: TokenScope,
-    obtain: Obtain | null,
-  ): void {
-    const goOn = () => this.addNeeded(sequence, store, scope, obtain);
+  private addNeeded(sequence: ActionSequence, errand: Errand, store: TokenModel, scope: TokenScope): void {
+    const goOn = () => this.addNeeded(sequence, errand, store, scope);
     const token = store.tokenWithScope(scope);
     if (token?.expired) {
       sequence.add("Renewing token", () => this.renewToken.dispatch(token), {
         failed: ({ refused }) => {
           if (!refused) return false;
           store.removeToken(token);
-          if (!obtain || this.signingIn) return false;
+          if (!errand.obtain || this.signingIn) return false;
           goOn();
           sequence.start(sequence.phase + 1);
           return true;
         },
       });
-    } else if (token || !obtain) return;
-    else if (this.accountModel.active) obtain(sequence);
+    } else if (token || !errand.obtain) return;
+    else if (this.accountModel.active) errand.obtain(sequence, errand);
     else sequence.add("Login", () => this.signIn(), { completed: goOn });
   }
 
@@ -130,12 +127,12 @@ export class Authenticator {
     return this.login.answers.size > 0 && this.getAccountCredentials.answers.size === 0;
   }
 
-  private share(store: TokenModel, scope: TokenScope | null, addPhases: Obtain): Outcome {
+  private share(store: TokenModel, scope: TokenScope | null, addPhases: AddPhases): Errand {
     const underWay = [...this.errands].find((errand) => errand.brings(store, scope));
     return underWay ?? this.begin(store, scope, addPhases);
   }
 
-  private begin(store: TokenModel, scope: TokenScope | null, addPhases: Obtain, owner = store): Outcome {
+  private begin(store: TokenModel, scope: TokenScope | null, addPhases: AddPhases, owner = store): Errand {
     const errand = new Errand(store, scope, () => this.errands.delete(errand), owner);
     this.errands.add(errand);
     return errand.start(addPhases);

@@ -14,11 +14,16 @@ class Queue extends Signal1<unknown> {
   }
 }
 
+export type AddPhases = (sequence: ActionSequence, errand: Errand) => void;
+
 /** Gets a token, in phases. Several callers may wait for it. */
 export class Errand implements Outcome {
   readonly completed = new Queue();
   readonly failed = new Signal1<ServiceError>();
   readonly cancelled = new Signal0();
+
+  /** Asks the user where the service gives no token; null while no caller wants that. */
+  obtain: AddPhases | null = null;
 
   private readonly sequence = new ActionSequence();
   private readonly holder: object;
@@ -44,8 +49,8 @@ export class Errand implements Outcome {
     };
   }
 
-  start(addPhases: (sequence: ActionSequence) => void): this {
-    addPhases(this.sequence);
+  start(addPhases: AddPhases): this {
+    addPhases(this.sequence, this);
     this.sequence.start();
     return this;
   }
