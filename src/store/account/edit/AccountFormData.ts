@@ -16,10 +16,13 @@ export class AccountFormData {
   /** The countries to choose from, and the account's own in any case. */
   readonly countryOptions: readonly SelectOption[];
   trackUsage: boolean;
+  /** The address as the user saw it. The account's own may hold another device's changes by the time of sending. */
+  private readonly seenAddress: TAddress;
 
   constructor(private readonly account: TAccount) {
     this.profile = new TProfileFormData(account.profile ?? undefined);
-    this.address = (account.address ?? new TAddress()).clone();
+    this.seenAddress = account.address ?? new TAddress();
+    this.address = this.seenAddress.clone();
     this.trackUsage = account.trackUsage;
     const value = this.address.country.code.toLowerCase();
     const isKnown = value === "" || Countries.countries.has(value);
@@ -48,9 +51,9 @@ export class AccountFormData {
 
   /** The changed values for the service, always with the primary profile's id. */
   get changes(): AccountChanges {
-    const { account, profile, address, trackUsage } = this;
+    const { account, profile, address, seenAddress, trackUsage } = this;
     const changes: AccountChanges = { profile: Object.assign(profile.changes, { id: account.profile?.id }) };
-    const lines = changedLines(address, account.address ?? new TAddress());
+    const lines = changedLines(address, seenAddress);
     if (Object.keys(lines).length > 0) changes.address = lines;
     if (trackUsage !== account.trackUsage) changes.trackUsage = trackUsage;
     return changes;

@@ -52,8 +52,12 @@ test("editing an account's record leaves the account as it was", () => {
   expect(record.changes).toMatchObject({ trackUsage: false, address: { country: { code: "" } } });
   expect(address.country.code).toBe("AU");
 
+  record.address.city = "Hobart";
+  account.address = set(address.clone(), { postcode: "7000" }); // by another device
+  expect(Object.keys(record.changes.address!)).toEqual(["city", "country"]);
+
   address.country.code = "BR"; // a country that new customers can't choose
-  const foreign = new AccountFormData(account);
+  const foreign = new AccountFormData(set(account, { address }));
   expect(foreign.selectedCountry).toEqual({ value: "br", label: "Brazil" });
   expect(foreign.countryOptions).toContain(foreign.selectedCountry);
 });
