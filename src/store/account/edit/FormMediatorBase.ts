@@ -75,9 +75,11 @@ export abstract class FormMediatorBase<
     return user;
   }
 
-  /** Shows a success also to a user who has left the form by then. */
+  /** Shows a success also to a user who has left the form by then. Who comes back later finds a new form. */
   protected tellWhoLeft(answer: Answer<unknown>, user: Presence, heading: string, text: string): void {
+    const { draft } = this.view.form;
     answer.completed.add(() => {
+      draft.isSaved = true;
       if (!user.enabled) this.askUser.tell(heading, text);
     });
   }

@@ -14,8 +14,14 @@ import type { ValidationResult } from "zui/validator/Validator";
 
 type Typed = Record<string, unknown>;
 
+/** Stands for what is typed into a form, also while the user is elsewhere. */
+interface Draft {
+  isSaved: boolean;
+}
+
 interface FormState {
   typed: Typed;
+  draft: Draft;
 }
 
 /**
@@ -26,6 +32,8 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   declare data: R | null;
   /** What was wrong when the form was submitted last. */
   preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
+  /** Each record begins a new one. Once it is marked as saved, what was typed doesn't come back with its page. */
+  draft: Draft = { isSaved: false };
   protected readonly theme = new FormTheme();
   protected readonly builder = new StorefrontFormBuilder(this.theme).build(this);
 
@@ -85,12 +93,14 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   /** Keeps what was typed for when the user comes back, but for the old secret: somebody else may press Back. */
   saveState(state: ViewState): void {
     const { oldPassword: _password, oldPin: _pin, ...typed } = this.typed;
-    kept<FormState>(state).typed = typed;
+    Object.assign(kept<FormState>(state), { typed, draft: this.draft });
   }
 
   restoreState(state: ViewState): void {
-    const { typed } = kept<FormState>(state);
-    if (typed) this.typed = typed;
+    const { typed, draft } = kept<FormState>(state);
+    if (!typed || !draft || draft.isSaved) return;
+    this.typed = typed;
+    this.draft = draft;
   }
 
   enable(): void {
@@ -116,6 +126,11 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
     if (!changed.width) return;
     // The labels of check boxes and radio buttons wrap to the screen's width.
     for (const input of this.inputs()) if (input instanceof ButtonInput) input.invalidateProperty("label");
+  }
+
+  protected override updateData(data: R): void {
+    super.updateData(data);
+    this.draft = { isSaved: false };
   }
 
   protected override createContent(): Display {
