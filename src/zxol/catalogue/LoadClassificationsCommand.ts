@@ -10,7 +10,11 @@ interface RatingRecord {
   readonly Id: string;
   readonly Title: string;
   readonly ShortDescription?: string;
-  readonly Metadata: { readonly Level: number };
+  readonly Metadata: {
+    readonly Level: number | string;
+    /** What requests call the rating by which a profile is limited. */
+    readonly SystemCode: string;
+  };
 }
 
 export class LoadClassificationsCommand extends ODataServiceCommand {
@@ -41,8 +45,10 @@ export class LoadClassificationsCommand extends ODataServiceCommand {
 }
 
 function read(record: RatingRecord): TClassification {
+  const { Level, SystemCode } = record.Metadata;
+  if (!SystemCode) throw new Error(`The rating "${record.Id}" can't limit a profile.`);
   const classification = new TClassification(record, record.Id, record.Title);
-  classification.level = record.Metadata.Level;
+  classification.level = Number(Level);
   classification.advisoryText = record.ShortDescription ?? "";
   return classification;
 }

@@ -46,6 +46,7 @@ test("prices an offer, and tells its terms", () => {
     playbackPeriod: null,
   });
   expect(offer({ Currency: "chf" }).displayPrice).toBe("CHF 3.99");
+  expect(offer({ Currency: null }).displayPrice).toBe("3.99");
   const { Price: _unknown, ...unpriced } = record;
   expect(ZxolOffers.createOffer(item, unpriced, new RightsModel())).toMatchObject({
     displayPrice: "$0.00",

@@ -37,7 +37,7 @@ export interface ExclusionRecord {
 export interface OfferRecord extends RightsRecord {
   /** May be missing for a free offer. */
   readonly Price?: number | string | null;
-  readonly Currency?: string;
+  readonly Currency?: string | null;
   readonly Start?: string;
   readonly End?: string;
   readonly PlaybackDeviceTypes?: string[];
@@ -84,10 +84,11 @@ export const ZxolOffers = {
 
   createOffer(item: TItem, record: OfferRecord, rightsModel: RightsModel): TOffer {
     const offer = new TOffer(record, record.Id, record.OfferName);
-    const { Currency = "", Start, End } = record;
+    const { Start, End } = record;
+    const currency = record.Currency ?? "";
     offer.price = priceOf(record) ?? 0;
-    offer.currency = Currency.toUpperCase();
-    offer.displayPrice = Currencies.formatPrice(offer.price, ZxolOffers.currencyCodeToSymbol(Currency));
+    offer.currency = currency.toUpperCase();
+    offer.displayPrice = Currencies.formatPrice(offer.price, ZxolOffers.currencyCodeToSymbol(currency));
     offer.startDate = Start ? fromISOString(Start) : null;
     offer.endDate = End ? fromISOString(End) : null;
     offer.description = ZxolOffers.createOfferDescription(offer);
