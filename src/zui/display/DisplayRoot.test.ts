@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { cdp } from "vitest/browser";
 import { set } from "zcore/set";
 import { Display } from "zui/display/Display";
@@ -97,6 +97,25 @@ test("quick taps press nothing that the first one has opened, but all else", asy
   expect(await tap(20, 65)).toEqual(["other started 20,65", "click"]);
   expect(await tap(20, 55)).toEqual([undefined, undefined]);
   expect(await tap(100, 55)).toEqual(["started 100,55", "click"]);
+});
+
+test("a select that something else has brought opens by no quick tap, and a mouse clicks as it likes", async () => {
+  const clicked = vi.fn();
+  button.element.addEventListener("click", clicked);
+  button.element.addEventListener("pointerdown", (event) => event.stopPropagation()); // as selects do
+  const tap = async () => {
+    await finger("touchStart", [20, 40]);
+    await finger("touchEnd");
+    await frame();
+    return clicked.mock.calls.length;
+  };
+  expect(await tap()).toBe(1);
+  Lib.display.displaced();
+  expect(await tap()).toBe(1);
+  const press = { x: 20, y: 40, button: "left", clickCount: 1 };
+  await input("dispatchMouseEvent", { type: "mousePressed", ...press });
+  await input("dispatchMouseEvent", { type: "mouseReleased", ...press });
+  expect(clicked).toHaveBeenCalledTimes(2);
 });
 
 test("a second finger and other buttons of the mouse start nothing", async () => {
