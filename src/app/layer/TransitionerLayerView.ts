@@ -9,6 +9,8 @@ import type { TransitionEventType } from "zui/container/TransitionEventType";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { DataComponent } from "zui/core/DataComponent";
+import type { Touch } from "zui/event/Touch";
+import { Lib } from "zui/Lib";
 import { isRecyclable } from "zui/transition/RecyclableView";
 
 /** How many views of a class are kept for the way back to their entities. */
@@ -135,6 +137,12 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     for (const view of this.viewFactory.clear()) this.removeComponent(view);
     for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
     this.makeReady();
+  }
+
+  /** Whether the finger came down beside the layer's view, and was lifted there. */
+  protected isTapBeside({ target, currentX, currentY }: Touch): boolean {
+    const isBeside = target === this || target === this.components;
+    return isBeside && target === Lib.display.getDisplayUnder(currentX, currentY);
   }
 
   private isAwaited(entity: unknown): boolean {

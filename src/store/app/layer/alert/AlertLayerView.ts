@@ -9,7 +9,6 @@ import { InfoAlertView } from "vantori/view/alert/info/InfoAlertView";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Touch } from "zui/event/Touch";
-import { Lib } from "zui/Lib";
 import { ViewTransition } from "zui/transition/ViewTransition";
 
 /**
@@ -33,9 +32,8 @@ export class AlertLayerView extends AlertLayerViewBase {
 
   override touchEnd(touch: Touch): void {
     super.touchEnd(touch);
-    const { activeView, components } = this;
-    const isBeside = touch.target === this || touch.target === components;
-    if (!isBeside || touch.target !== Lib.display.getDisplayUnder(touch.currentX, touch.currentY)) return;
+    const { activeView } = this;
+    if (!this.isTapBeside(touch)) return;
     if (!(activeView instanceof AlertView) || activeView.requiresExplicitClose) return;
     touch.capture();
     activeView.data?.close?.();

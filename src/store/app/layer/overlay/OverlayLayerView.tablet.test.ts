@@ -6,7 +6,7 @@ import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { OverlayView } from "store/view/overlay/OverlayView";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { TAction } from "store/api/TAction";
 import { DataContainer } from "zui/core/DataContainer";
@@ -42,18 +42,16 @@ beforeEach(() => {
   overlays.push(new Overlay(OverlayType.ItemDetail, Panel));
   Node.validator.validate();
 });
-afterEach(() => {
-  vi.restoreAllMocks();
-  Lib.display.removeChild(root);
-});
+afterEach(() => Lib.display.removeChild(root));
 
 const box = (element: Element) => {
   const { x, y, width } = element.getBoundingClientRect();
   return [x, y, width];
 };
-const tap = (x: number, y: number) => {
+const tap = (x: number, y: number, to = x) => {
   const touch = new Touch(x, y);
   Touch.start(touch);
+  touch.updatePosition(to, y);
   touch.complete();
 };
 const closeButton = () => layer.element.querySelector("[role=button]")!;
@@ -109,10 +107,8 @@ test("a tap beside an overlay closes it, unless it has to stay", () => {
     return actions.map(({ type }) => type);
   };
   tap(512, 100);
+  tap(270, 100, 250); // a finger that slips off the overlay
   expect(actions).toEqual([]);
-  expect(taps()).toEqual([]); // the second half of the double tap that opened the overlay
-  const later = performance.now() + 1000;
-  vi.spyOn(performance, "now").mockReturnValue(later);
   expect(taps()).toEqual([NavigationAction.Close]);
   layer.preventClose = true;
   expect(taps()).toEqual([]);

@@ -11,19 +11,15 @@ import { Stack } from "zdata/Stack";
 import type { DataComponent } from "zui/core/DataComponent";
 import { Color } from "zui/display/Color";
 import type { Touch } from "zui/event/Touch";
-import { Lib } from "zui/Lib";
 
 /** The close button's ground on a picture, which may be as light as the button. */
 const shade = new Color(0x000000, 0.4);
-/** Milliseconds in which a tap beside a new overlay counts as part of the double tap that opened it. */
-const SECOND_TAP = 400;
 /** The free space above and below an overlay. */
 const SPACE = dp(35);
 
 /** Shows one overlay at a time above the screen, with a button that closes all overlays. */
 export class OverlayLayerView extends PanelLayerView {
   private readonly footer = new FooterHandset();
-  private shownAt = 0;
 
   constructor() {
     super(SPACE, SPACE);
@@ -58,18 +54,11 @@ export class OverlayLayerView extends PanelLayerView {
     if (!isBack || action) super.bubbleFrom(event, origin);
   }
 
-  override activateView(view: DataComponent): void {
-    super.activateView(view);
-    this.shownAt = performance.now();
-  }
-
   /** A tap beside the overlay closes it, where the overlay allows that. */
   override touchEnd(touch: Touch): void {
     super.touchEnd(touch);
-    const { activeView, components, preventClose } = this;
-    const end = Lib.display.getDisplayUnder(touch.currentX, touch.currentY);
-    if (preventClose || (end !== this && end !== components)) return;
-    if (performance.now() - this.shownAt < SECOND_TAP) return;
+    const { activeView, preventClose } = this;
+    if (preventClose || !this.isTapBeside(touch)) return;
     if (!(activeView instanceof OverlayView) || activeView.requiresExplicitClose) return;
     touch.capture();
     this.bubble(TAction.as(NavigationAction.Close));
