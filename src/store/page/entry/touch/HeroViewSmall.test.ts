@@ -3,7 +3,7 @@ import { ImageResolver } from "store/api/util/ImageResolver";
 import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ManualClock } from "zcore/util/ManualClock";
 import { Timer } from "zcore/util/Timer";
 import { Application } from "zui/container/Application";
@@ -12,6 +12,7 @@ import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
+import { TimeTween } from "zui/transition/TimeTween";
 import { swipe } from "../../../../../tools/finger";
 
 const MISSING = "missing.png";
@@ -124,4 +125,21 @@ test("the film under a finger stays until it lifts, and a tap on the dots opens 
   Touch.start(onDots);
   onDots.complete();
   expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test("a tap early in a turn opens the film that still prevails", async () => {
+  const opened: unknown[] = [];
+  app.dispatcher.add((_event, { data }) => opened.push(data) > 0, ButtonEvent.BUTTON_ACTIONED);
+  const [a, b] = films("a", "b") as [TMovie, TMovie];
+  hero.show([a, b]);
+  await seen("a");
+  const now = vi.spyOn(TimeTween, "timeStamp").mockReturnValue(TimeTween.timeStamp());
+  onTestFinished(() => now.mockRestore());
+  clock.advance(5500);
+  await seen("b");
+  const touch = new Touch(100, 50);
+  Touch.start(touch);
+  touch.complete();
+  expect(opened).toEqual([a]);
+  await seen("a");
 });

@@ -27,6 +27,8 @@ import { TimeTween } from "zui/transition/TimeTween";
 
 const FADE_TIME = 500;
 const CYCLE_TIME = 5000 + FADE_TIME;
+/** Until then the former picture prevails. */
+const HALF_FADED = FADE_TIME * Math.SQRT1_2;
 /** Milliseconds that a picture may take before a spinner shows on a light ground. */
 const PATIENCE = 300;
 const ground = new Color(0xcbcbcb);
@@ -64,6 +66,8 @@ export class HeroViewSmall extends PageEntryViewBase {
   private place = 0;
   /** The item whose picture is in view, while that of the next item may still be loading. */
   private seen: TItem | null = null;
+  /** The item that was in view before that. */
+  private former: TItem | null = null;
   private isLoading = false;
   private takesTurns = true;
   private isPaused = false;
@@ -224,10 +228,22 @@ export class HeroViewSmall extends PageEntryViewBase {
   }
 
   private hold(isHeld: boolean): void {
+    if (isHeld && this.takesTurns) this.turnBack();
     this.isHeld = isHeld;
     this.updateCycle();
     // Waits until a swipe has turned, too.
     if (!isHeld) queueMicrotask(() => !this.picture.isLoading && this.pictureEnded());
+  }
+
+  /** Takes back a turn that has hardly begun: the finger means the film that still prevails. */
+  private turnBack(): void {
+    const { crossFade, items, former, seen } = this;
+    const isEarly = crossFade !== null && crossFade.elapsedTime < HALF_FADED;
+    if (!isEarly || !former || former === seen || !items.includes(former)) return;
+    this.place = this.dots.place = items.indexOf(former);
+    [this.picture, this.spare] = [this.spare, this.picture];
+    this.endCrossFade();
+    this.showItem();
   }
 
   /** Turns to the item at this place. The cycle goes on once its picture has been loaded, or has failed. */
@@ -258,14 +274,11 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private pictureEnded(): void {
     if (!this.isLoading || this.isHeld) return;
-    const { picture, spare, shade, button } = this;
-    const item = this.items[this.place]!;
+    const { picture, spare } = this;
     this.isLoading = false;
-    this.seen = button.data = item;
-    button.ariaLabel = formatHeroTitle(item) || item.title;
-    shade.visible = !(item instanceof TLink);
+    this.former = this.seen;
     this.endWait();
-    this.showTexts();
+    this.showItem();
     this.updateCycle();
 
     picture.bringToFront();
@@ -280,6 +293,16 @@ export class HeroViewSmall extends PageEntryViewBase {
       { alpha: hasPicture ? 1 : 0 },
       { duration: FADE_TIME, easing: Ease.inQuad, onComplete: () => this.crossFaded() },
     );
+  }
+
+  /** Puts the item whose turn it is on the button, with its texts. */
+  private showItem(): void {
+    const { shade, button } = this;
+    const item = this.items[this.place]!;
+    this.seen = button.data = item;
+    button.ariaLabel = formatHeroTitle(item) || item.title;
+    shade.visible = !(item instanceof TLink);
+    this.showTexts();
   }
 
   private endCrossFade(): void {
