@@ -78,6 +78,11 @@ journey("the browser decides what is loaded", async ({ open }) => {
     await device.load();
     expect(await outcome(device.page), userAgent).toEqual(expected);
   }
+  // An iPad's web view calls itself a Mac, but has a touch screen.
+  await protocol.send("Emulation.setUserAgentOverride", { userAgent: mac });
+  await protocol.send("Emulation.setTouchEmulationEnabled", { enabled: true, maxTouchPoints: 5 });
+  await device.load();
+  expect(await outcome(device.page)).toBe("index.mobile.js");
 });
 
 journey("an unsupported browser gets a notice of those that run the app", async ({ open }) => {

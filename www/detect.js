@@ -71,7 +71,9 @@
     for (var i = 0; i < browsers.length; i++) {
       if (!platform || browsers[i].platform.test(platform)) candidates.push(browsers[i]);
     }
-    if (ownAgent.test(agent) || (platform && isSupported(agent, candidates))) {
+    // The web view of an iPad calls itself a Mac, which has no touch screen.
+    var isIpad = platform === "mac os x" && navigator.maxTouchPoints > 1;
+    if (ownAgent.test(agent) || isIpad || (platform && isSupported(agent, candidates))) {
       start();
     } else if (/windows|mac os x|linux/.test(platform)) {
       startFlash(candidates, flashVersion);
