@@ -1,0 +1,60 @@
+import type { Display } from "zui/display/Display";
+
+/** Taps within so many milliseconds and pixels of each other are one gesture. */
+const GESTURE = { time: 400, distance: 24 };
+/** What the browser has scrolled twice within so many milliseconds still glides. Once is a jump. */
+const GLIDE = 80;
+
+/**
+ * Tells the touches that press nothing: one that stops what glides under it, and the second half of a double tap, where
+ * the first half has brought something else under the finger. A mouse always presses what it is on.
+ */
+export class StrayTouches {
+  /** Whether the last press was one of them. */
+  isStray = false;
+  private lastPress: PointerEvent | null = null;
+  private lastScrolls: readonly Event[] = [];
+  /** Displays in which something has come or gone since the gesture began. */
+  private readonly displacedIn = new Set<Display>();
+
+  constructor(signal: AbortSignal) {
+    // On the way down, since a select keeps the press to itself.
+    const early = { signal, passive: true, capture: true };
+    window.addEventListener("pointerdown", (event) => event.isPrimary && this.judge(event), early);
+    window.addEventListener(
+      "scroll",
+      (event) => (this.lastScrolls = [event, ...this.lastScrolls.slice(0, 1)]),
+      early,
+    );
+    // The browser clicks at the end of a touch, and would follow a link or open the keyboard.
+    window.addEventListener("touchend", (event) => this.isStray && event.preventDefault(), {
+      signal,
+      passive: false,
+    });
+  }
+
+  displaced(within: Display): void {
+    this.displacedIn.add(within);
+  }
+
+  private judge(press: PointerEvent): void {
+    const { displacedIn } = this;
+    const isMouse = press.pointerType === "mouse";
+    if (isMouse || !this.continuesGesture(press)) displacedIn.clear();
+    this.lastPress = press;
+    const isMeantForAnother = [...displacedIn].some(({ element }) => element.contains(press.target as Node));
+    this.isStray = isMeantForAnother || (!isMouse && this.stopsGlide(press));
+  }
+
+  private continuesGesture({ timeStamp, clientX, clientY }: PointerEvent): boolean {
+    const { lastPress: last } = this;
+    if (!last || timeStamp - last.timeStamp > GESTURE.time) return false;
+    return Math.hypot(clientX - last.clientX, clientY - last.clientY) < GESTURE.distance;
+  }
+
+  private stopsGlide({ timeStamp, target }: PointerEvent): boolean {
+    const [last, former] = this.lastScrolls;
+    if (!former || last?.target !== former.target || timeStamp - former.timeStamp > GLIDE) return false;
+    return (former.target as Node).contains(target as Node);
+  }
+}
