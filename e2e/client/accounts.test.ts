@@ -101,11 +101,10 @@ test("changes the account and its password, adds a profile and removes it", asyn
 
   const password = (oldPassword: string, newPassword = "peanuts") =>
     client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: newPassword }));
-  const refused = password("wrong");
-  await expect.poll(() => person.told).toEqual(["Incorrect account details."]);
-  const changed = password("popcorn");
-  await expect(refused).rejects.toThrow("cancelled");
-  await changed;
+  await expect(password("wrong")).rejects.toMatchObject({
+    raw: [{ path: "oldPassword", message: "Incorrect account details." }],
+  });
+  await password("popcorn");
   await client.set({ resource: "ChangePassword", answer: "dropped" });
   await expect(password("peanuts", "popcorn")).rejects.toMatchObject({ statusCode: 0 });
   await client.set({ resource: "ChangePassword" });

@@ -179,11 +179,10 @@ test("a PIN is changed with the old one, and reset with the password", async () 
   const ada = await person.signIn("ada");
   const change = (oldPin: string, pin: string) =>
     client.ask(ChangePin, ada, set(new UpdatedPin(), { oldPin, pin, pin2: pin }));
-  const refused = change("0000", "2222");
-  await expect.poll(() => told).toEqual(["That is not the right PIN."]);
-  const changed = change("1234", "2222");
-  await expect(refused).rejects.toThrow("cancelled"); // the next try cancels it
-  expect(await changed).toBe(ada);
+  await expect(change("0000", "2222")).rejects.toMatchObject({
+    raw: [{ path: "oldPin", message: "That is not the right PIN." }],
+  });
+  expect(await change("1234", "2222")).toBe(ada);
   await client.set({ resource: "ChangePinCode", answer: "dropped" });
   await expect(change("2222", "4444")).rejects.toMatchObject({ statusCode: 0 });
   await client.set({ resource: "ChangePinCode" });
@@ -201,7 +200,7 @@ test("a PIN is changed with the old one, and reset with the password", async () 
 
   const proven = client.ask(ForceProfilePinEntry);
   await person.type("4444");
-  await expect.poll(() => told).toHaveLength(2);
+  await expect.poll(() => told).toHaveLength(1);
   await person.type("3333");
   await proven;
 });

@@ -10,7 +10,6 @@ export class EditPasswordMediator extends FormMediatorBase<UpdatedPassword> {
   }
 
   protected override submit(record: UpdatedPassword): void {
-    const answer = this.request.dispatch(record);
-    this.heedProof(answer, this.followAndTell(answer, "Your password has been changed"), "oldPassword");
+    this.followAndTell(this.request.dispatch(record), "Your password has been changed");
   }
 }

@@ -2,11 +2,10 @@ import type { Answer } from "app/mvc/Answer";
 import type { AccountForm } from "store/account/edit/AccountForm";
 import { AccountMediatorBase, type AccountView } from "store/account/edit/AccountMediatorBase";
 import type { FormPanel } from "store/account/edit/FormPanel";
-import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { StaticPaths } from "store/api/page/StaticPaths";
-import { messagesOf, ValidationErrorParser } from "store/api/util/ValidationErrorParser";
+import { messagesOf } from "store/api/util/ValidationErrorParser";
 import { AskUser } from "store/app/AskUser";
 import { need } from "zinject/need";
 
@@ -30,7 +29,6 @@ export abstract class FormMediatorBase<
   protected readonly askUser = need(AskUser);
   protected readonly history = need(History);
   protected readonly staticPaths = need(StaticPaths);
-  private readonly authOutcome = need(AuthOutcome);
   /** Sends the form. A user who leaves meanwhile and comes back finds the form waiting for the answer. */
   protected abstract readonly request: { readonly answers: ReadonlySet<Answer> };
 
@@ -69,10 +67,9 @@ export abstract class FormMediatorBase<
   }
 
   /** Has the form wait for the answer, then shows the text, and leads back unless `then` does something else. */
-  protected followAndTell(answer: Answer<unknown>, text: string, then?: () => void): Presence {
+  protected followAndTell(answer: Answer<unknown>, text: string, then?: () => void): void {
     const user = this.follow(answer, () => this.succeed(text, then));
     this.tellWhoLeft(answer, user, "Success", text);
-    return user;
   }
 
   /** Shows a success also to a user who has left the form by then. Who comes back later finds a new form. */
@@ -82,21 +79,6 @@ export abstract class FormMediatorBase<
       draft.isSaved = true;
       if (!user.enabled) this.askUser.tell(heading, text);
     });
-  }
-
-  /**
-   * Shows at the path that the old password or PIN is wrong. The service tells this as the outcome of a try, and the
-   * request stays open for another one: it is cancelled here.
-   */
-  protected heedProof(answer: Answer<unknown>, user: Presence, path: string): void {
-    const refused = this.authOutcome.failed.add((error) => {
-      answer.cancel();
-      const messages = messagesOf(error);
-      if (user.enabled)
-        this.view.form.showValidationError(messages?.map((said) => ({ ...said, path })) ?? null);
-      else this.askUser.tell("Nothing has changed", ValidationErrorParser.parse(messages, null).join("\n"));
-    });
-    answer.settled.addOnce(() => refused.remove());
   }
 
   /** Follows the answer to what was sent before the user left the form and came back. */

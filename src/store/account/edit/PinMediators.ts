@@ -14,21 +14,18 @@ export class EditPinViewMediator extends FormMediatorBase<UpdatedPin> {
   }
 
   protected override submit(record: UpdatedPin): void {
-    const answer = this.request.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record);
-    this.heedProof(answer, this.followChange(answer), "oldPin");
+    this.followChange(this.request.dispatch(this.accountModel.knownProfile ?? TProfile.NULL, record));
   }
 
-  protected followChange(answer: Answer<unknown>) {
-    return this.followAndTell(answer, "Your PIN has been changed", () =>
-      this.leadTo(this.staticPaths.ACCOUNT),
-    );
+  protected followChange(answer: Answer<unknown>): void {
+    this.followAndTell(answer, "Your PIN has been changed", () => this.leadTo(this.staticPaths.ACCOUNT));
   }
 }
 
 /** Sets a profile's first PIN, and then leads home. */
 export class WelcomeMobileViewMediator extends EditPinViewMediator {
-  protected override followChange(answer: Answer<unknown>) {
-    return this.followAndTell(answer, "Your PIN has been set", () => this.trigger(NavigationAction.Home));
+  protected override followChange(answer: Answer<unknown>): void {
+    this.followAndTell(answer, "Your PIN has been set", () => this.trigger(NavigationAction.Home));
   }
 }
 

@@ -1,12 +1,15 @@
 import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
 import type { Answer } from "app/mvc/Answer";
 import type { Request } from "app/mvc/ResponderSignal";
+import type { ServiceError } from "app/mvc/ServiceError";
 import { GetAccountCredentials, Login } from "store/api/account/AccountRequests";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
 import { Credentials } from "store/api/account/Credentials";
 import { GetProfileCredentials } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { messagesOf } from "store/api/util/ValidationErrorParser";
 import { need } from "zinject/need";
+import { Signal1 } from "zsignal/Signal";
 import { AccountModel } from "zxol/account/AccountModel";
 import { type AddPhases, Errand } from "zxol/account/auth/Errand";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
@@ -24,7 +27,8 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
  * `askPassword`, `askPin` and `askProfile` prove that the user is there. They always make a request of their own,
  * whatever token is held or on its way. So do `tryPassword` and `tryPin`, for forms that have asked already.
  *
- * A refusal shows in the prompt, which stays open: its next answer is the next try.
+ * A refusal shows in the prompt, which stays open: its next answer is the next try. A form's try fails instead, with
+ * the refusal at the form's field for the old secret.
  */
 export class Authenticator {
   private readonly accountModel = need(AccountModel);
@@ -85,11 +89,11 @@ export class Authenticator {
   }
 
   tryPassword(scope: TokenScope, credentials: Credentials): Outcome {
-    return this.letFormTry(this.requestAccountToken(scope, credentials));
+    return refusedAt("oldPassword", this.requestAccountToken(scope, credentials));
   }
 
   tryPin(scope: TokenScope, profile: TProfile, pin: string): Outcome {
-    return this.letFormTry(this.requestProfileToken(scope, profile, pin));
+    return refusedAt("oldPin", this.requestProfileToken(scope, profile, pin));
   }
 
   private need(store: TokenModel, scope: TokenScope, obtain: AddPhases | null): Outcome | null {
@@ -228,13 +232,6 @@ export class Authenticator {
     };
   }
 
-  /** Shows a refusal in the form. The command goes on waiting, and the form's next try cancels it. */
-  private letFormTry(answer: Answer): Outcome {
-    answer.failed.addOnce((error) => this.authOutcome.failed.dispatch(error));
-    const { completed, cancelled } = answer;
-    return { completed, cancelled, cancel: () => answer.cancel() };
-  }
-
   /** Removes a former user's tokens. A user who only repeats the password stays signed in as before. */
   private prepareStores({ autoLogin }: Credentials): void {
     const { accountModel, profileModel } = this;
@@ -255,4 +252,16 @@ export class Authenticator {
     credentials.data = profile;
     return this.getProfileToken.dispatch(credentials, [scope]);
   }
+}
+
+/** Has the messages of a refusal concern one field of a form. */
+function refusedAt(path: string, answer: Answer): Outcome {
+  const { completed, cancelled } = answer;
+  const failed = new Signal1<ServiceError>();
+  answer.failed.add((error) => {
+    const messages = messagesOf(error);
+    if (messages) error.raw = messages.map((said) => ({ ...said, path }));
+    failed.dispatch(error);
+  });
+  return { completed, failed, cancelled, cancel: () => answer.cancel() };
 }
