@@ -1,3 +1,5 @@
+import { releaseFocus } from "app/layer/releaseFocus";
+
 /** Keeps input and screen readers away from a part of the page. */
 export class Cover {
   private lastFocused: HTMLElement | null = null;
@@ -5,9 +7,7 @@ export class Cover {
   constructor(private readonly covered: HTMLElement) {}
 
   lay(): void {
-    const { activeElement } = document;
-    if (activeElement instanceof HTMLElement && this.covered.contains(activeElement))
-      this.lastFocused = activeElement;
+    this.lastFocused = releaseFocus(this.covered) ?? this.lastFocused;
     this.covered.inert = true;
   }
 

@@ -49,6 +49,7 @@ export abstract class PageScreenViewBase extends DataScreenView implements Reusa
   }
 
   override prepareForReuse(): void {
+    super.prepareForReuse();
     this.data = TPage.NULL;
   }
 

@@ -16,14 +16,12 @@ export class PurchaseOffersCommerceView extends StackedView {
   constructor() {
     super();
     const { itemSummary, purchaseView } = this;
-    this.role = "region";
     this.fill = new Color(0x09212e);
     const fitHeight = () => (this.height = Math.max(itemSummary.height, purchaseView.height));
     for (const view of [itemSummary, purchaseView]) view.changed.add(fitHeight);
   }
 
   protected override updateData(checkout: Checkout): void {
-    this.ariaLabel = checkout.entity.title;
     this.itemSummary.data = checkout.entity;
     this.purchaseView.data = checkout;
   }

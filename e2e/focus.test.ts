@@ -1,0 +1,31 @@
+import { expect } from "vitest";
+import { journey } from "./journey";
+
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a new page has the focus, and Back gives it to what led away",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    const hasFocus = (role: "region" | "button" | "link", name: string) =>
+      page.getByRole(role, { name, exact: true }).and(page.locator(":focus")).waitFor();
+    const scrolled = () => page.evaluate(() => document.activeElement!.closest(".scrollable-y")!.scrollTop);
+    await device.load();
+    await device.launched();
+    await hasFocus("region", "Home");
+    await page.keyboard.press("PageDown");
+    await expect.poll(scrolled).toBeGreaterThan(100);
+
+    const tile = kind === "phone" ? "button" : "link";
+    await page.getByRole(tile, { name: "Salt for the Tide", exact: true }).first().press("Enter");
+    await hasFocus("region", "Salt for the Tide");
+    await page.getByRole("button", { name: "Back", exact: true }).press("Enter"); // gives way to the menu
+    await hasFocus(tile, "Salt for the Tide");
+
+    await device.openLink("register");
+    await page.getByRole("textbox", { name: "First Name" }).and(page.locator(":focus")).waitFor();
+    await device.openLink("movies");
+    await hasFocus("region", "Movies");
+    await device.back();
+    await hasFocus("region", "Create your account");
+  },
+);
