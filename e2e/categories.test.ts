@@ -157,7 +157,7 @@ journey.for(["phone", "tablet"] as const)("Back on a %s leads to the same place"
   const device = await open(kind);
   const desk = await device.ownWorld();
   const { page } = device;
-  const row = page.locator(".one-stop").nth(2);
+  const row = page.locator(".one-stop:visible").nth(2);
   const tile = row.locator("> *").nth(2);
   await device.load();
   await device.launched();

@@ -29,3 +29,17 @@ journey.for(["phone", "tablet"] as const)(
     await hasFocus("region", "Create your account");
   },
 );
+
+journey("a screen reader meets header, page and footer in their order", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  await device.load();
+  await device.launched();
+  await page.getByRole("region", { name: "Home" }).waitFor();
+  const outline = await page.locator("body").ariaSnapshot();
+  expect(outline.match(/^ *- (banner|region|contentinfo)/gm)?.map((line) => line.trim())).toEqual([
+    "- banner",
+    "- region",
+    "- contentinfo",
+  ]);
+});

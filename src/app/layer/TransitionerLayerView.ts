@@ -104,7 +104,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   protected abstract getComponentType(entity: unknown): ComponentClass;
 
   override activateView(view: DataComponent): void {
-    if (view.container !== this) super.activateView(view);
+    if (view.container !== this) this.addView(view);
     else {
       // The transition out may have left the view faded or moved.
       view.alpha = 1;
@@ -145,6 +145,11 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     return isBeside && target === Lib.display.getDisplayUnder(currentX, currentY);
   }
 
+  /** Adds a view before the layer's close button and footer, so that it is read before them. */
+  private addView(view: DataComponent): void {
+    this.addComponentAt(view, 0);
+  }
+
   private isAwaited(entity: unknown): boolean {
     const { data } = this;
     return (data instanceof Stack && data.contains(entity)) || this.leadsBackTo(entity);
@@ -163,7 +168,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     whenAtRest(() => {
       if (this.isTransitioning || !viewFactory.lacks(ready)) return;
       const view = new ready();
-      this.addComponent(view);
+      this.addView(view);
       this.putAway(view);
       whenIdle(
         () => layOutOnce(view),

@@ -36,7 +36,7 @@ afterEach(() => {
 });
 
 test("the layers of the pages begin below the header, and have the product's icons", () => {
-  expect(view.pageViews.map(({ y }) => y)).toEqual([46, 0, 46, 46]);
+  expect(view.pageViews.map(({ y }) => y)).toEqual([0, 46, 46, 46]);
   const icon = view.element.querySelector("[aria-label=Close] .icon")!;
   expect(getComputedStyle(icon).color).toBe("rgb(255, 255, 255)");
 });

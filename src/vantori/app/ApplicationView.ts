@@ -37,6 +37,7 @@ export class ApplicationView extends ApplicationViewBase {
     background.clip = true;
     this.addChild(background);
     this.addComponent(layerContainer);
+    layerContainer.components.setStyle("isolation", "isolate"); // the screens stay above the background
     // The page may stay scrolled after the keyboard has closed.
     Screen.resized.add(() => window.scrollTo(0, 0));
   }
@@ -50,9 +51,11 @@ export class ApplicationView extends ApplicationViewBase {
     for (const layer of createTopLayers()) this.topLayers.push(this.addComponent(layer));
   }
 
-  /** Creates the layers of the pages and the header, from the bottom up. */
+  /** Creates the header and the layers of the pages, in the order in which they are read. */
   protected createPageViews(): DataComponent[] {
-    return [new ScreenLayerView(), new HeaderViewSmall(), new OverlayLayerView(), new DrawerLayerView()];
+    const screens = new ScreenLayerView();
+    screens.setStyle("zIndex", "-1"); // the header's shadow falls on them
+    return [new HeaderViewSmall(), screens, new OverlayLayerView(), new DrawerLayerView()];
   }
 
   protected override initializeLayers(layerModel: LayerModel): void {

@@ -28,6 +28,7 @@ export class FooterHandset extends DataContainer {
   constructor() {
     super();
     set<FooterHandset>(this, { left: 0, right: 0, height: dp(look.height), fill: new Color(look.fill) });
+    this.role = "contentinfo";
     this.addChild(new Rectangle(), { left: 0, right: 0, height: dp(4), fill: new Color(BRAND) });
 
     const { socialLinks } = this;

@@ -68,12 +68,6 @@ export abstract class PanelLayerView extends TransitionerLayerView {
     super.deactivateView(view);
   }
 
-  /** Keeps the close button above all other components. */
-  override addComponentAt(component: DataComponent, index: number): void {
-    const top = component === this.closeButton ? -1 : this.getComponentIndex(this.closeButton);
-    super.addComponentAt(component, top < 0 ? index : Math.min(index, top));
-  }
-
   protected override getComponentType(entity: ViewEntity): ComponentClass {
     return entity.view;
   }
