@@ -24,9 +24,10 @@ export abstract class EntryTitle extends DataContainer {
     if (!changed.data) return;
     const { data, category, viewAllButton } = this;
     const named = data?.displayTitle || !category ? data : category;
-    this.showTitle((named?.title ?? "").toUpperCase());
+    const title = named?.title ?? "";
+    this.showTitle(title.toUpperCase());
     viewAllButton.data = data;
-    viewAllButton.update();
+    viewAllButton.update(title);
   }
 
   protected abstract showTitle(title: string): void;

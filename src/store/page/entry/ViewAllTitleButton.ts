@@ -20,11 +20,12 @@ export class ViewAllTitleButton extends TouchDataButton {
     this.label.bindValue("height", this, "height");
   }
 
-  /** Updates the link and the length that it names. */
-  update(): void {
+  /** Shows the length of the list, and tells screen readers its name. */
+  update(name: string): void {
     const { data, label, title } = this;
     this.enabled = !!data?.moreAction;
     label.value = this.enabled ? title + lengthOf(data!.data) : "";
+    this.ariaLabel = `${label.value} ${name}`;
   }
 }
 

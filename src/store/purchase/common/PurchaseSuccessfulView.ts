@@ -37,6 +37,7 @@ export class PurchaseSuccessfulView extends DataContainer {
 
   constructor() {
     super();
+    this.role = "status";
     this.heading.addChild(new Icon(glyphs.ICON_OK_SIGN, 20, GREEN), { centerY: 0.5 });
     for (const display of [this.title, this.image, this.message]) display.changed.add(() => this.stack());
   }

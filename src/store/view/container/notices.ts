@@ -12,7 +12,11 @@ import { Text } from "zui/display/Text";
 export type Notice = (view: DataComponent) => Display;
 
 export const spinner: Notice = () =>
-  set(new AssetDisplay("spinner-black.png", "spin"), { alpha: 0.3, role: "progressbar" });
+  set(new AssetDisplay("spinner-black.png", "spin"), {
+    alpha: 0.3,
+    role: "progressbar",
+    ariaLabel: "Loading",
+  });
 
 export const nothing: Notice = () => set(style(new Text()), { value: "No Items Available.", role: "status" });
 

@@ -14,13 +14,14 @@ export class BookmarkButtonBase extends personal(ToggleDataButton) {
 
   constructor(private readonly partURI: string) {
     super();
-    this.ariaLabel = "Bookmark";
     this.setURI("theme.png", partURI);
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.data) this.showProfile();
+    if (!changed.data) return;
+    this.ariaLabel = nameBookmark(this.item);
+    this.showProfile();
   }
 
   protected override toggleState(): void {
@@ -53,6 +54,11 @@ export class BookmarkButtonBase extends personal(ToggleDataButton) {
     const { session } = this.item ?? {};
     if (session) this.checked = session.isBookmarked;
   }
+}
+
+/** What a screen reader calls the item's bookmark. */
+export function nameBookmark(item: TItem | null): string {
+  return item ? `Bookmark ${item.title}` : "Bookmark";
 }
 
 /** The bookmark button of an item's page. */

@@ -7,6 +7,11 @@ export class ToggleDataButton extends observed(TouchDataButton, { checked: false
   /** Switches the button with each tap. Otherwise its owner sets `checked`. */
   toggleOnAction = true;
 
+  constructor() {
+    super();
+    this.tellState();
+  }
+
   override action(): void {
     if (this.toggleOnAction) this.toggleState();
     super.action();

@@ -45,6 +45,7 @@ export class ProfileCard extends DataContainer {
   constructor(private readonly isPrimary: boolean) {
     super();
     this.left = this.right = 0;
+    this.role = "group";
     outline(this);
     this.addChild(new Rectangle(), {
       x: SPACE,

@@ -46,7 +46,6 @@ export class ItemSummaryView extends TouchDataButton {
     const title = Items.isNotNull(item)
       ? ItemFormatter.formatTitleShort(item) || ItemFormatter.formatTitleSummary(item)
       : "";
-    this.ariaLabel = title;
     this.label.truncate(title);
     this.showDescription(LINES);
   }

@@ -41,6 +41,7 @@ export class ItemSummaryViewList extends DataContainer {
     centerX: 0.5,
     visible: false,
     role: "progressbar",
+    ariaLabel: "Loading",
   });
   private readonly message = this.addChild(Texts.h3(new Text()), {
     centerX: 0.5,

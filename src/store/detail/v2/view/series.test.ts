@@ -52,7 +52,7 @@ function show(seasons: number): TShow {
 }
 
 const shown = ({ element }: ItemSummaryViewList) =>
-  [...element.querySelectorAll<HTMLElement>("[aria-label]")].map(({ ariaLabel }) => ariaLabel);
+  [...element.querySelectorAll("[role=button]")].filter(({ textContent }) => /^Episode/.test(textContent));
 
 test.each([
   { episodes: null, tab: "Episodes", pages: [0], says: "progressbar" },

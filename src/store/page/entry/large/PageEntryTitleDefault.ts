@@ -29,13 +29,13 @@ export class PageEntryTitleDefault extends EntryTitle {
     viewAllButton.right = MARGIN;
     viewAllButton.top = dp(10);
     const update = () => {
-      viewAllButton.visible = carousel.hasOverflowX;
+      viewAllButton.visible = viewAllButton.enabled && carousel.hasOverflowX;
       // A long title leaves the link its room.
       const taken = viewAllButton.visible ? viewAllButton.width + MARGIN : 0;
       this.titleButton.label.widest = Math.max(0, this.width - 2 * MARGIN - taken);
     };
     carousel.whenChanged(["hasOverflowX"], update);
-    viewAllButton.whenChanged(["width"], update);
+    viewAllButton.whenChanged(["width", "enabled"], update);
     this.whenChanged(["width"], update);
     update();
   }

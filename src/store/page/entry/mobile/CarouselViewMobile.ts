@@ -24,7 +24,10 @@ class BlockEntryTitle extends EntryTitle {
     const { label, viewAllButton } = this;
     set(viewAllButton, { right: MARGIN, centerY: 0.5 });
     this.addChild(label, { bold: true, left: INSET, centerY: 0.5, heading: 2 });
-    viewAllButton.whenChanged(["width"], () => (label.right = viewAllButton.width + 2 * MARGIN));
+    viewAllButton.whenChanged(["width", "enabled"], () => {
+      viewAllButton.visible = viewAllButton.enabled;
+      label.right = viewAllButton.width + 2 * MARGIN;
+    });
     this.height = label.size;
   }
 

@@ -76,6 +76,7 @@ export class HeroItemImage extends TouchDataButton {
     const { data, width, height, image, titles } = this;
     if (!(changed.data || changed.width || changed.height) || !data || width <= 0 || height <= 0) return;
     image.url = ImageResolver.resolveImageUrl(data, [ImageType.Wallpaper16x9], width, height);
-    titles?.show(data, width);
+    if (titles) titles.show(data, width);
+    else this.ariaLabel = data.title;
   }
 }

@@ -44,13 +44,12 @@ export class PromoBannerView extends PageEntryViewBase {
 
   /** Shows the item. With null, the banner is empty, and a tap leads where the entry leads. */
   show(item: TItem | null): void {
-    const { button, image } = this;
+    const { image } = this;
     const url = item
       ? ImageResolver.resolveImageUrl(item, [ImageType.HeroBanner7x1], IMAGE_WIDTH, HEIGHT)
       : "";
     const isMissing = item !== null && url === ImageResolver.defaultAssetUrl();
-    button.data = item ?? this.data;
-    button.ariaLabel = item?.title ?? null;
+    this.leadTo(item ?? this.data);
     this.title = item?.title ?? "";
     this.showTitle(isMissing);
     image.load(isMissing ? null : url);
@@ -73,6 +72,11 @@ export class PromoBannerView extends PageEntryViewBase {
   }
 
   protected override updateData(entry: TPageEntry): void {
-    this.button.data = entry;
+    this.leadTo(entry);
+  }
+
+  private leadTo(target: TItem | TPageEntry | null): void {
+    this.button.data = target;
+    this.button.ariaLabel = target?.title ?? null;
   }
 }

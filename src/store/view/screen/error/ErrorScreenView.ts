@@ -19,7 +19,7 @@ export class ErrorScreenView extends DataScreenView {
 
   constructor() {
     super();
-    this.title.role = "heading";
+    this.title.heading = 1;
   }
 
   override change(changed: Changed<this>): void {

@@ -2,7 +2,7 @@ import { dp } from "app/style/Styles";
 import { ProfileAction } from "store/api/account/profile/ProfileAction";
 import type { TItem } from "store/api/item/TItem";
 import { TAction } from "store/api/TAction";
-import { BookmarkButtonSmall } from "store/view/control/BookmarkButton";
+import { BookmarkButtonSmall, nameBookmark } from "store/view/control/BookmarkButton";
 import { type DataButton, isTap } from "zui/control/DataButton";
 import type { DataComponent } from "zui/core/DataComponent";
 import { Node } from "zui/core/Node";
@@ -24,7 +24,10 @@ export class TileBookmark {
     this.item = item;
     const { button } = this;
     if (item) this.standIn ??= this.tile.element.appendChild(createStandIn());
-    if (this.standIn) this.standIn.hidden = !item || button !== null;
+    if (this.standIn) {
+      this.standIn.hidden = !item || button !== null;
+      this.standIn.ariaLabel = nameBookmark(item);
+    }
     if (!button) return;
     button.visible = item !== null;
     button.data = item && ProfileAction.Bookmark(item);

@@ -66,7 +66,7 @@ test.each(Object.entries(taps))("%s on the bookmark marks the film and opens not
   validate();
   const heard: unknown[] = [];
   stage.dispatcher.add((event: unknown) => void heard.push(event instanceof TAction ? event.type : event));
-  const find = () => tile.element.querySelector("[aria-label=Bookmark]:not([hidden])")!;
+  const find = () => tile.element.querySelector("[aria-label^=Bookmark]:not([hidden])")!;
   const place = find().getBoundingClientRect();
   tap(find());
   validate();
