@@ -13,9 +13,10 @@ import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 import type { DataComponent } from "zui/core/DataComponent";
 
-/** A view that shows, while `busy`, that its list is loading. */
+/** A view that shows, while `busy`, that its list is loading, and afterwards whether that has `failed`. */
 export interface CategoryView extends DataComponent {
   busy: boolean;
+  failed: boolean;
 }
 
 /**
@@ -60,12 +61,13 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
 
   /** Also called for a list that was loaded before, then without a request. */
   categoryLoadCompleted(_category: TCategory, _request?: TDataRequest<TCategory>): void {
-    this.view.busy = false;
+    this.view.busy = this.view.failed = false;
   }
 
   /** Where the service doesn't know the list that is all of a page, there is no such page. */
   categoryLoadFailed({ statusCode }: ServiceError, { data }: TDataRequest<TCategory>): void {
     this.view.busy = false;
+    this.view.failed = true;
     if (statusCode !== 404) return;
     const { url, state } = this.history.entry;
     const page = state.data?.page;
@@ -96,6 +98,7 @@ export class CategoryMediatorBaseDefault<V extends CategoryView = CategoryView>
 
   protected takeOn(category: TCategory | null): void {
     this.category = category;
+    this.view.failed = false;
   }
 
   /** Loads the list anew from its start. The old entries show until then. */

@@ -27,21 +27,18 @@ export abstract class CategoryListMediator<V extends CategoryList> extends Categ
 
   override categoryLoadCompleted(category: TCategory, request?: TDataRequest<TCategory>): void {
     if (request) this.answered.add(request.page);
-    this.view.failed = false;
     super.categoryLoadCompleted(category, request);
   }
 
   /** Gives up the other requests, too, which would hardly fare better. The next tiles ask again. */
   override categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void {
     this.categoryLoadQueue.remove(this);
-    this.view.failed = true;
     this.view.withdraw();
     super.categoryLoadFailed(error, request);
   }
 
   protected override takeOn(category: TCategory | null): void {
     super.takeOn(category);
-    this.view.failed = false;
     this.answered.clear();
     this.filtering?.remove();
     this.filtering = category?.filters.updated.add(() => this.reload()) ?? null;

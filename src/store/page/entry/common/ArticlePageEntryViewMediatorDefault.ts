@@ -1,5 +1,4 @@
 import type { TDataRequest } from "app/model/TDataRequest";
-import type { ServiceError } from "app/mvc/ServiceError";
 import { createPageRequest } from "store/api/category/CategoryPager";
 import type { TCategory } from "store/api/category/TCategory";
 import { LoadItemDetail } from "store/api/item/ItemRequests";
@@ -13,35 +12,29 @@ export class ArticlePageEntryViewMediatorDefault extends CategoryMediatorBaseDef
   private readonly loadItemDetail = need(LoadItemDetail);
 
   override categoryLoadCompleted(category: TCategory, request?: TDataRequest<TCategory>): void {
-    super.categoryLoadCompleted(category, request);
     const { view, loadItemDetail } = this;
-    const [article] = category.items;
-    if (!(article instanceof TArticle) || article.hasDetail) {
-      view.show(article instanceof TArticle ? article : null);
+    const [first] = category.items;
+    const article = first instanceof TArticle ? first : null;
+    const show = () => {
+      super.categoryLoadCompleted(category, request);
+      view.show(article);
+    };
+    if (!article || article.hasDetail) {
+      show();
       return;
     }
     view.busy = true;
     const answer = loadItemDetail.dispatch(article);
     answer.ignoreFailure();
-    const end = (show: () => void) => () => {
-      if (category !== this.category) return;
-      view.busy = false;
-      show();
-    };
-    this.mediate(answer.completed.addOnce(end(() => view.show(article))));
-    this.mediate(
-      answer.failed.addOnce(
-        end(() => {
-          view.failed = true;
-          this.categoryLoadQueue.postpone(createPageRequest(category, 0, this.pageSize), this);
-        }),
-      ),
-    );
+    const isCurrent = () => category === this.category;
+    this.mediate(answer.completed.addOnce(() => isCurrent() && show()));
+    this.mediate(answer.failed.addOnce(() => isCurrent() && this.detailFailed(category)));
   }
 
-  override categoryLoadFailed(error: ServiceError, request: TDataRequest<TCategory>): void {
+  private detailFailed(category: TCategory): void {
+    this.view.busy = false;
     this.view.failed = true;
-    super.categoryLoadFailed(error, request);
+    this.categoryLoadQueue.postpone(createPageRequest(category, 0, this.pageSize), this);
   }
 
   protected override get pageSize(): number {

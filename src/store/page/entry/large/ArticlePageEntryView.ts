@@ -4,13 +4,10 @@ import type { TArticle } from "store/api/item/TArticle";
 import { TLink } from "store/api/item/TLink";
 import { TAction } from "store/api/TAction";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
-import { failure, spinner } from "store/view/container/notices";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
-import { observed } from "zui/core/observed";
-import type { Display } from "zui/display/Display";
 import { parseDocument } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -39,12 +36,8 @@ class DocumentText extends Text {
 }
 
 /** An article of the editors. Its links work like those of tiles. */
-export class ArticlePageEntryView extends observed(PageEntryViewBase, {
-  /** Set by the mediator: the article could not be loaded. */
-  failed: false,
-}) {
+export class ArticlePageEntryView extends PageEntryViewBase {
   private readonly body = Texts.primary2(Texts.body(new DocumentText()));
-  private notice: Display | null = null;
 
   constructor() {
     super();
@@ -59,28 +52,21 @@ export class ArticlePageEntryView extends observed(PageEntryViewBase, {
 
   /** Shows the article; null says that it could not be found. */
   show(article: TArticle | null): void {
-    this.failed = false;
     this.body.value = article ? (article.body ?? "") : "The contents of this page could not be found.";
   }
 
   override prepareForReuse(): void {
     super.prepareForReuse();
     this.body.value = "";
-    this.failed = false;
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (!changed.failed && !changed.busy) return;
-    if (this.notice) this.removeChild(this.notice);
-    const notice = !this.failed ? null : this.busy ? spinner : failure;
-    this.notice = notice && set(notice(this), { centerX: 0.5, centerY: 0.5 });
-    if (this.notice) this.addChildInfront(this.notice);
-    this.fitHeight();
+    if (changed.failed) this.fitHeight();
   }
 
   private fitHeight(): void {
-    this.height = this.notice ? NOTICE_HEIGHT : top + this.body.height;
+    this.height = this.failed ? NOTICE_HEIGHT : top + this.body.height;
   }
 
   private followLink(event: MouseEvent): void {

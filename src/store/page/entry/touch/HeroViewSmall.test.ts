@@ -1,4 +1,6 @@
+import { CategoryAction } from "store/api/category/CategoryAction";
 import { TMovie } from "store/api/item/TMovie";
+import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
@@ -142,4 +144,19 @@ test("a tap early in a turn opens the film that still prevails", async () => {
   touch.complete();
   expect(opened).toEqual([a]);
   await seen("a");
+});
+
+test("a tap loads a failed list again", () => {
+  const asked: unknown[] = [];
+  app.dispatcher.add(({ type }: TAction) => asked.push(type) > 0, TAction);
+  hero.failed = true;
+  Node.validator.validate();
+  const touch = new Touch(hero.width / 2, hero.height / 2);
+  Touch.start(touch);
+  touch.complete();
+  expect(asked).toEqual([CategoryAction.Retry]);
+  expect(hero.element.textContent).toContain("Error loading data");
+  hero.busy = true;
+  Node.validator.validate();
+  expect(hero.element.textContent).not.toContain("Error loading data");
 });

@@ -186,16 +186,15 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.busy) this.awaitList();
+    if (changed.busy || changed.failed) this.awaitList();
     if (changed.width || changed.isEmpty) this.updateSize();
   }
 
   private awaitList(): void {
-    if (this.busy) this.wait.start();
-    else if (!this.isLoading) {
-      this.endWait();
-      if (this.data && !this.seen) this.fill = ground; // the list has failed
-    }
+    const { busy, failed, isLoading, wait } = this;
+    if (busy && !failed) wait.start();
+    else if (!isLoading) this.endWait();
+    if (failed) this.fill = null; // the words are as light as the ground
   }
 
   private updateSize(): void {
