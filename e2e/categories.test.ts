@@ -107,8 +107,12 @@ journey("a page whose list has failed loads it once asked for again", async ({ o
   await failure.tap();
   await page.getByText("Vantori is a video store").waitFor();
 
-  await device.openLink("list/nowhere");
+  await desk.set({ resource: "ItemLists('shows')/Items", status: 404, times: 1 });
+  await device.openLink("tv-shows");
   await page.getByText("The page you requested was not found.").waitFor();
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await page.getByRole("button", { name: "ALL SHOWS" }).tap();
+  await expectListed(device).toBe(15);
 });
 
 journey.for(["phone", "tablet"] as const)(

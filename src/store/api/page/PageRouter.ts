@@ -11,6 +11,8 @@ export abstract class PageRouter {
   abstract showItem(item: TItem): void;
   abstract routePage(page: TPage): void;
   abstract pageNotFound(path: string): void;
+  /** Loads again what has failed on the current page: the page itself where it wasn't found, else its lists. */
+  abstract retry(): void;
 }
 
 /** Adds to a page that was loaded, before it is shown. */

@@ -1,7 +1,7 @@
 import type { ActionHandler } from "store/api/app/action/ActionHandlers";
 import { History } from "store/api/app/history/History";
-import { CategoryLoadQueue } from "store/api/category/CategoryLoadQueue";
 import { PageGuard } from "store/api/page/PageGuard";
+import { PageRouter } from "store/api/page/PageRouter";
 import { StaticPathResolver } from "store/api/page/StaticPathResolver";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import type { TAction } from "store/api/TAction";
@@ -14,7 +14,7 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
   protected readonly pathResolver = need(StaticPathResolver);
   protected readonly pageGuard = need(PageGuard);
   protected readonly staticPaths = need(StaticPaths);
-  private readonly categoryLoadQueue = need(CategoryLoadQueue);
+  private readonly pageRouter = need(PageRouter);
 
   protected intercepted = false;
 
@@ -40,14 +40,14 @@ export abstract class ActionInterceptorBase<E extends object> implements ActionH
 
   /**
    * Captures the action in any case, and returns whether it has led to another page. A link to the current page loads
-   * the lists again that have failed there.
+   * again what has failed there.
    */
   protected pushPath(path: string | null, context: unknown = null): boolean {
     this.intercepted = true;
     if (path === null) return false;
     const isNew = this.shouldPushPath(path);
     if (isNew) this.history.push(path, "", { context });
-    else this.categoryLoadQueue.retry();
+    else this.pageRouter.retry();
     return isNew;
   }
 
