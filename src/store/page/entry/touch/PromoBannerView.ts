@@ -11,6 +11,7 @@ import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Image } from "zui/display/Image";
+import { pictureStyle } from "zui/display/pictureStyle";
 import { ScaleMode } from "zui/display/ScaleMode";
 import { Text } from "zui/display/Text";
 
@@ -38,6 +39,7 @@ export class PromoBannerView extends PageEntryViewBase {
   constructor() {
     super();
     set<PromoBannerView>(this, { left: 0, right: 0, height: HEIGHT });
+    this.image.element.style.border = "0 solid";
     this.image.failed.add(() => this.showTitle(true));
     this.image.loaded.add(() => this.showTitle(false));
   }
@@ -53,6 +55,9 @@ export class PromoBannerView extends PageEntryViewBase {
     this.title = item?.title ?? "";
     this.showTitle(isMissing);
     image.load(isMissing ? null : url);
+    // Where the page is wider than the picture, the colours of its edges run on.
+    const edges = isMissing ? null : pictureStyle(url);
+    image.element.style.borderImage = edges ? `${edges} 0 1 / 0 50vw / 0 50vw` : "";
   }
 
   override prepareForReuse(): void {
