@@ -99,7 +99,8 @@ export function beside(w: number, h: number, turned: boolean): Layout {
         : nightfall(c, (dark, none) =>
             rect(0, 0, w * 0.72, h, stage.fade({ 0: dark, 0.55: dark, 1: none }, true)),
           );
-      const box = { x: turned ? w - left - room : left, y: 11, w: room, h: 78 };
+      // The app puts a badge in the lower right corner.
+      const box = { x: turned ? w - left - room : left, y: 11, w: room, h: turned ? 57 : 78 };
       return (
         (turned ? `<g transform="matrix(-1 0 0 1 ${n(w)} 0)">${ground}</g>` : ground) +
         lettering(title, face, box, { ...colours, align: "left", stand: "middle", kicker })

@@ -9,10 +9,10 @@ export function ratingSign(code: string, kind: ImageClass, width: number, height
   const w = (width * h) / height;
   const text = plainLine(code);
   const isLong = w > 2 * h;
-  const size = isLong ? 15 : Math.min(15, (w - 8) / text.width);
   const frame = isLong
-    ? { width: Math.max(20, text.width * size + 10), height: 18 }
+    ? { width: code.length > 2 ? text.width * 15 + 10 : 28, height: 18 }
     : { width: w - 2, height: h - 2 };
+  const size = Math.min(15, (frame.width - 8) / text.width);
   const path = text.path(1 + (frame.width - text.width * size) / 2, h / 2 + size * 0.34, size);
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${n(w)} ${h}">` +
