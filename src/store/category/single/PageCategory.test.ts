@@ -15,18 +15,19 @@ function pageWith(...data: unknown[]): TPage {
 }
 
 test.each([
-  [ItemType.Movie, 1, "1 Movie"],
-  [ItemType.Show, 24, "24 Shows"],
-  [ItemType.Unknown, 1, "1 Item"],
-  [ItemType.Episode, 0, "0 Items"],
-])("a category of %s with %i entries", (itemType, length, count) => {
+  [ItemType.Movie, 1, ItemType.Movie, "1 Movie"],
+  [ItemType.Movie, 15, ItemType.Show, "15 Items"],
+  [ItemType.Show, 24, ItemType.Show, "24 Shows"],
+  [ItemType.Unknown, 1, ItemType.Movie, "1 Item"],
+  [ItemType.Episode, 0, ItemType.Episode, "0 Items"],
+])("a category of %s with %i entries, among them a %s", (itemType, length, type, count) => {
   let changes = 0;
   const about = new PageCategory(() => changes++);
   const category = set(new TCategory(null, "list", "List"), { itemType });
   about.page = pageWith(new TCategory(), category, new TItem());
   expect([about.title, about.count, about.isEmpty]).toEqual(["List", "", false]);
 
-  category.items.addAll(Array.from({ length }, () => new TItem()));
+  category.items.addAll(Array.from({ length }, (_, i) => set(new TItem(), i ? {} : { type })));
   category.hasLoaded = true;
   category.loaded.dispatch(category);
   expect([changes, about.count, about.isEmpty]).toEqual([1, count, length === 0]);

@@ -37,9 +37,11 @@ export class PageCategory {
     const { category, shown, isEmpty } = this;
     if (shown === TPage.NULL) return "";
     if (isEmpty) return NONE;
-    const { hasLoaded, numItems, itemType } = category!;
+    const { hasLoaded, items, numItems, itemType } = category!;
     if (!hasLoaded) return "";
-    const kind = itemType === ItemType.Unknown ? "Item" : itemType.name;
+    // Recommendations for a film may be shows, too.
+    const isMixed = [...items].some(({ type }) => type !== itemType && type !== ItemType.Unknown);
+    const kind = isMixed || itemType === ItemType.Unknown ? "Item" : itemType.name;
     return `${numItems} ${kind}${numItems === 1 ? "" : "s"}`;
   }
 

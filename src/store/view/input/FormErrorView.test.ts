@@ -29,8 +29,8 @@ afterEach(() => {
   Lib.display.removeChild(strip);
 });
 
-test("lists the errors until they change, and sums them up once", () => {
-  strip.data = [wrong("A"), wrong(""), wrong("B")];
+test("lists each error once until they change, and sums them up once", () => {
+  strip.data = [wrong("A"), wrong(""), wrong("B"), wrong("A")];
   wait(60_000);
   expect([strip.visible, strip.alpha, text()]).toEqual([true, 1, "A\nB"]);
 

@@ -62,8 +62,8 @@ export class FormErrorView extends DataComponent {
   protected override updateData(results: readonly ValidationResult[]): void {
     const { group, icon, error } = this;
     this.group = null;
-    const messages = results.map(({ message }) => message).filter((message) => message);
-    error.value = group && results.length > group.max ? group.text : messages.join("\n");
+    const messages = new Set(results.map(({ message }) => message).filter((message) => message));
+    error.value = group && results.length > group.max ? group.text : [...messages].join("\n");
     this.isGood = results.some(({ isError }) => !isError);
     icon.type = this.isGood ? Glyph.ICON_OK_SIGN : Glyph.ICON_EXCLAMATION_SIGN;
     icon.color = this.isGood ? 0x00cc00 : 0xee0000;
