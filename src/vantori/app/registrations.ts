@@ -22,7 +22,7 @@ import { WatchlistPanelMediator } from "vantori/watchlist/common/WatchlistPanelM
 import { WatchlistPanelSmall } from "vantori/watchlist/small/WatchlistPanelSmall";
 import { forBuild } from "ztask/target/Param";
 
-/** The frame around the product's pages, and the handlers and interceptors of the user's actions, in their order. */
+/** The frame around the product's pages, and the handlers and interceptors of the product's own actions. */
 export const app: StoreRegistrations = {
   singletons: [
     DrawerModel,

@@ -22,7 +22,7 @@ const LINE = dp(30);
 /** The height of a line with a button. */
 const TALL_LINE = dp(46);
 
-/** The active profile's details, with buttons to change them. */
+/** The active profile's details, with buttons to change them. No page shows it: the account's has an `AccountPanel`. */
 export class AccountOverview extends DataContainer {
   private readonly credit = Texts.h4(new Text());
 

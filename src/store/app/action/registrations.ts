@@ -12,7 +12,7 @@ import { ItemActionInterceptor } from "store/app/action/interceptor/ItemActionIn
 import { StoreActionInterceptor } from "store/app/action/interceptor/StoreActionInterceptor";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 
-/** Handlers and interceptors of the store's actions. Each enumeration has one of each at most: no order counts. */
+/** Handlers and interceptors of the store's actions. Each enumeration has one of each at most. */
 export const actions: StoreRegistrations = {
   singletons: [CompanionApp],
   handlers: [

@@ -7,7 +7,7 @@ export interface ActionHandler {
   handle(action: TAction): void;
 }
 
-/** The handlers of actions. An action goes to the first that can handle it, so their order counts. */
+/** The handlers of actions. An action goes to the first that can handle it. */
 export class ActionHandlers {
   private readonly handlers: ActionHandler[] = [];
 

@@ -15,7 +15,7 @@ import type { Changed } from "zui/core/Node";
 
 const TITLE_GAP = dp(8);
 
-/** A phone's tile is its picture; the title stands below it, outside its box. */
+/** The tile of a phone's rows: its picture. The title stands below it, outside its box. */
 export class ItemButtonBaseMobile extends TouchDataButton implements AdaptablePackshot {
   declare data: TItem | null;
   imageType: ImageType | null = null;
