@@ -93,7 +93,7 @@ export class HeroViewSmall extends PageEntryViewBase {
   });
   private readonly shade = this.addChild(new Display(), { all: 0, visible: false });
   private readonly texts = this.addChild(new HeroTexts(), { alpha: 0 });
-  private readonly button = this.addComponent(new DataButton(), { all: 0 });
+  private readonly button = this.addComponent(new DataButton(), { all: 0, visible: false });
   private readonly dots = this.addComponent(new ProgressIndicatorView());
 
   constructor() {
@@ -161,7 +161,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.items = [];
     this.place = this.dots.count = this.texts.alpha = 0;
     this.seen = this.button.data = null;
-    this.isLoading = this.shade.visible = false;
+    this.isLoading = this.shade.visible = this.button.visible = false;
     this.fill = null;
     for (const picture of [this.picture, this.spare]) picture.load(null);
     this.endWait();
@@ -299,6 +299,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     const { shade, button } = this;
     const item = this.items[this.place]!;
     this.seen = button.data = item;
+    button.visible = true;
     button.ariaLabel = formatHeroTitle(item) || item.title;
     shade.visible = !(item instanceof TLink);
     this.showTexts();
