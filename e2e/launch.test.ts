@@ -23,7 +23,7 @@ function follow({ page }: Device): string[] {
 }
 
 const files = ["config.live.json", "alerts.json", "languages.json", "nav_mobile.json"];
-const catalogue = ["SiteMap 0.5.15.7", "Pages('home') 0.5.15.7", "Items 0.5.15.7"];
+const catalogue = ["SiteMap 0.5.15.7", "Items 0.5.15.7", "Pages('home') 0.5.15.7"];
 
 journey.for(["phone", "tablet"] as const)(
   "a %s starts, and is quicker the next time",
@@ -65,6 +65,19 @@ journey.for([
   await device.launched();
   expect(asked).toEqual(expected);
   expect(await alert.count()).toBe(0);
+});
+
+journey("a link that opens the app leaves home for later", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await device.load();
+  await page.getByText("Salt for the Tide").first().waitFor();
+  await page.addInitScript(() => (window.launchUrl = "vantori://movie/1003"));
+  await desk.log();
+  await device.load();
+  await page.getByText("Closed for November").first().waitFor();
+  expect(await desk.log()).not.toContain("GET ItemLists('just-added')/Items");
 });
 
 journey("an app that is too old goes no further", async ({ open }) => {

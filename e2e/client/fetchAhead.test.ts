@@ -25,7 +25,6 @@ async function start(client: Client): Promise<void> {
   await client.ask(LoadZxolConfig);
   ahead.store();
   const { home } = await client.ask(LoadSitemap);
-  FetchAhead.keepHome(home!.id);
   const page = await client.ask(LoadPage, home!);
   HttpLoader.forgetAhead();
   const data = [...page][0]!.data as TCategory;
@@ -50,7 +49,7 @@ test.each<[string, () => void, early: string[], times: number]>([
     [list],
     2,
   ],
-  ["for another profile", () => change("zxol.page.ListsAhead", "ada-1", ["/ItemLists('kept')"]), [], 1],
+  ["for another profile", () => change("zxol.page.HomeAhead", "ada-1", ["/ItemLists('kept')"]), [], 1],
 ])(
   "a later start asks for home and its lists along with the settings, %s",
   async (_, prepare, early, times) => {

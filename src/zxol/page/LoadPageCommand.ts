@@ -1,6 +1,5 @@
 import type { TEntity } from "app/model/TEntity";
 import { ActionSequence } from "app/mvc/ActionSequence";
-import { entity, Query } from "odata/Query";
 import { App } from "store/api/App";
 import { History } from "store/api/app/history/History";
 import { CategoryType } from "store/api/category/CategoryType";
@@ -17,7 +16,6 @@ import { TPageRef } from "store/api/page/TPageRef";
 import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
-import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { LoadItemListDetails } from "zxol/catalogue/category/CategoryRequests";
 import { DetailAhead } from "zxol/catalogue/item/DetailAhead";
 import { ItemCache } from "zxol/catalogue/ItemCache";
@@ -25,9 +23,9 @@ import type { ItemRecord } from "zxol/catalogue/ItemRecord";
 import { ListsAhead } from "zxol/page/ListsAhead";
 import { PageBuilder } from "zxol/page/PageBuilder";
 import { isCurated, showsNamesOnly } from "zxol/page/pageLists";
+import { pageQuery } from "zxol/page/pageQuery";
 import type { PageRecord } from "zxol/page/PageRecord";
 import { RemoveEmptyPageEntries } from "zxol/page/RemoveEmptyPageEntries";
-import { addDevice } from "zxol/util/addTicket";
 import { LaunchParams } from "zxol/util/LaunchParams";
 
 /** The pages beside an item's own that have nothing to show without it. */
@@ -51,15 +49,11 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
   private path = "";
   private sequence: ActionSequence | null = null;
 
-  static query(pageId: string, ticket: Ticket): Query {
-    return addDevice(Query.on(entity("Pages", pageId)), ticket);
-  }
-
   override execute(): void {
     const { pageRef, profileModel } = this;
     this.path = this.history.entry.url.path;
     if (LaunchParams.useStubPages) this.loadFrom(new JsonLoader(`${App.baseUrl}page/${pageRef.id}.json`));
-    else this.load(LoadPageCommand.query(pageRef.id, profileModel.ticket));
+    else this.load(pageQuery(pageRef.id, profileModel.ticket));
     const item = this.isCurrent && this.pageBuilder.subjectOf(this.path, pageRef);
     if (item) this.detailAhead.send(item);
   }

@@ -1,6 +1,7 @@
 import { PageGuard } from "store/api/page/PageGuard";
 import { LoadPage } from "store/api/page/PageRequests";
 import type { Registrations } from "zmvc/Registrations";
+import { HomeAhead } from "zxol/page/HomeAhead";
 import { ListsAhead } from "zxol/page/ListsAhead";
 import { LoadPageCommand } from "zxol/page/LoadPageCommand";
 import { NonEmptyLists } from "zxol/page/NonEmptyLists";
@@ -10,7 +11,7 @@ import { RemoveEmptyPageEntriesCommand } from "zxol/page/RemoveEmptyPageEntriesC
 import { ZxolPageGuard } from "zxol/page/ZxolPageGuard";
 
 export const page: Registrations = {
-  singletons: [ListsAhead, NonEmptyLists, PageBuilder, [PageGuard, ZxolPageGuard]],
+  singletons: [HomeAhead, ListsAhead, NonEmptyLists, PageBuilder, [PageGuard, ZxolPageGuard]],
   commands: [
     [LoadPage, LoadPageCommand],
     [RemoveEmptyPageEntries, RemoveEmptyPageEntriesCommand],

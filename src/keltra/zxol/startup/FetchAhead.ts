@@ -1,25 +1,18 @@
 import { CheckAppVersionCommand } from "keltra/zxol/startup/CheckAppVersionCommand";
+import { HandsetApi } from "handset/api/HandsetApi";
 import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
-import { LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
-import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { LoadClassificationsCommand } from "zxol/catalogue/LoadClassificationsCommand";
 import { Config } from "zxol/config/Config";
 import { LoadZxolConfigCommand } from "zxol/config/LoadZxolConfigCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { LoadDeviceTypeCommand } from "zxol/device/LoadDeviceTypeCommand";
-import { ListsAhead } from "zxol/page/ListsAhead";
-import { LoadPageCommand } from "zxol/page/LoadPageCommand";
+import { HomeAhead } from "zxol/page/HomeAhead";
 import { LoadSitemapCommand } from "zxol/page/LoadSitemapCommand";
 import { LaunchParams } from "zxol/util/LaunchParams";
-
-const HOME = "homePage";
-/** The home page's id in the site map that the app ships with. */
-const SHIPPED_HOME = "home";
-const lastStart = () => new LocalStorage("keltra.zxol.startup.FetchAhead");
 
 /**
  * Sends for what the phases of start-up load, before their turn. The phases still run one after another, each asks
@@ -37,9 +30,9 @@ export class FetchAhead {
   private readonly delivery = need(ODataService, "CdnData");
   private readonly config = need(Config);
   private readonly deviceModel = need(DeviceModel);
-  private readonly profileModel = need(ProfileModel);
   private readonly signInAhead = need(SignInAhead);
-  private readonly listsAhead = need(ListsAhead);
+  private readonly homeAhead = need(HomeAhead);
+  private readonly handsetApi = need(HandsetApi);
 
   static files(...names: readonly string[]): void {
     for (const name of names) new JsonLoader(App.baseUrl + name).sendAhead();
@@ -55,7 +48,7 @@ export class FetchAhead {
     this.guess();
   }
 
-  /** Sends for the rest by the version and home page that the last start has found. */
+  /** Sends for the rest by the version that the last start has found. */
   private guess(): void {
     const { config, deviceModel, signInAhead } = this;
     const { lastVersion } = LoadZxolConfigCommand;
@@ -64,7 +57,7 @@ export class FetchAhead {
     config.appVersion = lastVersion;
     this.catalogue();
     if (!signInAhead.waits) signInAhead.send();
-    this.listsAhead.sendForHome();
+    this.home();
     config.appVersion = appVersion;
   }
 
@@ -72,28 +65,16 @@ export class FetchAhead {
     if (LaunchParams.useCacheBuster) return;
     this.catalogue();
     this.signInAhead.send();
-    this.listsAhead.sendForHome();
+    this.home();
   }
 
   private catalogue(): void {
-    const { data, delivery, config, deviceModel, profileModel } = this;
-    if (!LaunchParams.useStubPages) {
-      delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
-      delivery.createLoader(LoadPageCommand.query(homePage(), profileModel.ticket)).sendAhead();
-    }
+    const { data, delivery, config, deviceModel } = this;
+    if (!LaunchParams.useStubPages) delivery.createLoader(LoadSitemapCommand.query(deviceModel)).sendAhead();
     data.createLoader(LoadClassificationsCommand.query(config)).sendAhead();
   }
 
-  /** For the next start. */
-  static keepHome(id: string): void {
-    const storage = lastStart();
-    storage.set(HOME, id);
-    storage.save();
+  private home(): void {
+    if (this.handsetApi.launchUrl === null) this.homeAhead.send(); // else a link leads elsewhere at once
   }
-}
-
-/** The id of the home page. The site map may name another one: then the answer to this one is dropped. */
-function homePage(): string {
-  const storage = lastStart();
-  return storage.exists(HOME) ? String(storage.get(HOME)) : SHIPPED_HOME;
 }

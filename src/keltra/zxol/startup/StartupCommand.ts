@@ -48,11 +48,7 @@ export class StartupCommand extends StartupCommandBase {
     add("loading-zxol-configuration", () => this.loadZxolConfig.dispatch(), {
       completed: () => injector.instantiate(FetchAhead).store(),
     });
-    add("loading-site-map", () => this.loadSitemap.dispatch(), {
-      completed: ({ home }) => {
-        if (home) FetchAhead.keepHome(home.id);
-      },
-    });
+    add("loading-site-map", () => this.loadSitemap.dispatch());
     add("loading-filters", () => this.loadFilters.dispatch());
     add("loading-language-map", () => this.loadLanguageMap.dispatch(`${baseUrl}languages.json`));
     this.addSignIn(sequence);
