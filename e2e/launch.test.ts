@@ -67,6 +67,23 @@ journey.for([
   expect(await alert.count()).toBe(0);
 });
 
+journey("a later start shows home as a whole once the service is back", async ({ open }) => {
+  const device = await open("phone");
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await device.load();
+  const row = page.getByText("Salt for the Tide").first();
+  await row.waitFor();
+  await desk.set({ resource: "*", status: 503 });
+  await device.load();
+  const retry = page.getByRole("button", { name: "Retry" });
+  await retry.waitFor();
+  await desk.set({ resource: "*" });
+  await retry.tap();
+  await row.waitFor();
+  expect(await page.getByText("Error loading data").count()).toBe(0);
+});
+
 journey("a link that opens the app leaves home for later", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

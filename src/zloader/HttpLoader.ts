@@ -22,8 +22,21 @@ const connectionErrors: Partial<Record<number, string>> = {
   12007: "Unknown host",
 };
 
+interface SentAhead {
+  readonly http: HttpRequest;
+  readonly sender: object | null;
+}
+
 /** Requests that went out before anybody needed their answers, by what they ask. */
-const ahead = new Map<string, { readonly http: HttpRequest; readonly sender: object | null }>();
+const ahead = new Map<string, SentAhead>();
+
+function forget(isMeant: (sent: SentAhead) => boolean): void {
+  for (const [question, sent] of ahead) {
+    if (!isMeant(sent)) continue;
+    ahead.delete(question);
+    sent.http.abort();
+  }
+}
 
 /** Loads over HTTP. After a refusal `content` is the text that came with it. */
 export class HttpLoader<T = string> extends LoaderBase<T | string> {
@@ -54,16 +67,14 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     ahead.set(question, { http: this.http, sender });
   }
 
-  /** Drops the requests that the sender has sent ahead; with `keepAnswers` only those without a good answer. */
-  static forgetAhead(sender: object | null = null, keepAnswers = false): void {
-    for (const [question, sent] of ahead) {
-      if (sent.sender !== sender) continue;
-      const { http } = sent;
-      const answered = http.readyState === XMLHttpRequest.DONE && isSuccess(statusOf(http));
-      if (answered && keepAnswers) continue;
-      ahead.delete(question);
-      http.abort();
-    }
+  /** Drops the requests that the sender has sent ahead. */
+  static forgetAhead(sender: object | null = null): void {
+    forget((sent) => sent.sender === sender);
+  }
+
+  /** Drops all requests sent ahead that have failed, or have no answer yet. */
+  static forgetFailures(): void {
+    forget(({ http }) => http.readyState !== XMLHttpRequest.DONE || !isSuccess(statusOf(http)));
   }
 
   /** Posts the data: a text as it is, an XML document or any other value as its text. */

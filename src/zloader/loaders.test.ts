@@ -116,6 +116,19 @@ test("a sender drops and ends only the requests that it has sent ahead itself", 
   expect(http.sent.map(({ url }) => url)).toEqual(["/settings"]);
 });
 
+test("of the requests sent ahead, only those with a good answer outlast a failure", () => {
+  const sent = [200, 503, null].map((status) => {
+    const request = new ManualHttp();
+    new HttpLoader(`/${status}`, request).sendAhead(null, {});
+    if (status) request.answer(status, "");
+    return request;
+  });
+  HttpLoader.forgetFailures();
+  expect(sent.at(-1)!.readyState).toBe(XMLHttpRequest.DONE);
+  for (const status of [200, 503, null]) new HttpLoader(`/${status}`, http).load();
+  expect(http.sent.map(({ url }) => url)).toEqual(["/503", "/null"]);
+});
+
 test("another address cancels the load, and a late answer is ignored", () => {
   const loader = new HttpLoader("/one", http);
   const log = follow(loader);

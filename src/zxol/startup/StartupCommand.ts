@@ -73,7 +73,7 @@ export abstract class StartupCommand extends SequenceCommand {
         actions: [{ title: "Retry", type: AlertActionType.Retry }],
         actioned: (alert) => {
           alert.close?.();
-          HttpLoader.forgetAhead(null, true); // forgets failed answers that the next phases would take
+          HttpLoader.forgetFailures(); // else the next phases and the first page would take them
           if (this.answer?.reopen()) this.execute();
         },
         needsAnswer: true,
