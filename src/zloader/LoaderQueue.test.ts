@@ -1,5 +1,7 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
+import { ManualClock } from "zcore/util/ManualClock";
+import { Timer } from "zcore/util/Timer";
 import { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 import { LoaderQueue } from "zloader/LoaderQueue";
@@ -62,6 +64,23 @@ test("a loader that fails, throws or completes at once doesn't hold up the other
   lost.fail();
   expect(started).toEqual(["lost", "broken", "cached", "cached"]);
   expect([again, queue.numLoaded, queue.size]).toEqual([2, 1, 0]);
+});
+
+test("a loader that never ends holds up the others only for a while", () => {
+  const { clock: realClock } = Timer;
+  onTestFinished(() => void (Timer.clock = realClock));
+  const clock = (Timer.clock = new ManualClock());
+  const { queue } = queueOf({ maxLoading: 2, autoLoad: true, patience: 3000 });
+  const tasks = ["hung", "hung too", "a", "b", "c"].map((url) => new Task(url));
+  for (const task of tasks) queue.add(task);
+  clock.advance(2999);
+  expect(started).toEqual(["hung", "hung too"]);
+  clock.advance(1);
+  expect(started).toEqual(["hung", "hung too", "a", "b"]);
+  tasks[0]!.fail(); // its place is taken
+  expect(started.length).toBe(4);
+  tasks[2]!.complete();
+  expect([started.at(-1), queue.numLoading]).toEqual(["c", 3]);
 });
 
 test("loaders that come and go while the queue runs", () => {

@@ -1,5 +1,6 @@
 import { Exception } from "zcore/exception/Exception";
 import { report } from "zcore/report";
+import { Timer } from "zcore/util/Timer";
 import type { Loader } from "zloader/Loader";
 import type { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -19,6 +20,8 @@ export class LoaderQueue implements Loader<never> {
   ignoreFailures = true;
   /** Starts with the first loader that is added. */
   autoLoad = false;
+  /** Milliseconds after which a loader that still runs gives up its place to another; 0 for never. */
+  patience = 0;
 
   loading = false;
   numLoaded = 0;
@@ -29,7 +32,8 @@ export class LoaderQueue implements Loader<never> {
   readonly loaded = new EventSignal<LoaderEvent>(this);
 
   private readonly pendingQueue: Pending[] = [];
-  private readonly activeLoaders = new Set<LoaderBase>();
+  /** What runs, each with the timer that runs while it holds a place; null where `patience` is 0. */
+  private readonly activeLoaders = new Map<LoaderBase, Timer | null>();
   private filling = false;
   private most = LoaderQueue.DEFAULT_MAX_LOADING;
 
@@ -58,7 +62,12 @@ export class LoaderQueue implements Loader<never> {
   /** Whether a loader that came now would have to wait. */
   get isFull(): boolean {
     const runs = this.loading || this.autoLoad;
-    return !runs || this.numPending > 0 || this.numLoading >= this.maxLoading;
+    return !runs || this.numPending > 0 || !this.hasPlace;
+  }
+
+  private get hasPlace(): boolean {
+    const taken = [...this.activeLoaders.values()].filter((timer) => timer?.running !== false);
+    return taken.length < this.maxLoading;
   }
 
   add(loader: LoaderBase): void {
@@ -95,7 +104,7 @@ export class LoaderQueue implements Loader<never> {
 
   /** Cancels what runs and forgets what waits. */
   cancel(): void {
-    for (const loader of [...this.activeLoaders].reverse()) {
+    for (const loader of [...this.activeLoaders.keys()].reverse()) {
       this.release(loader);
       loader.cancel();
     }
@@ -114,7 +123,7 @@ export class LoaderQueue implements Loader<never> {
   private advance(): void {
     if (this.filling) return; // a loader has ended within its own `load`: the loop below goes on
     this.filling = true;
-    while (this.loading && this.numLoading < this.maxLoading) {
+    while (this.loading && this.hasPlace) {
       // A loader that is added again while it reports its end waits until the queue has heard of that, too.
       const next = this.pendingQueue.findIndex(({ loader }) => !this.activeLoaders.has(loader));
       if (next < 0) break;
@@ -128,7 +137,8 @@ export class LoaderQueue implements Loader<never> {
 
   private run(loader: LoaderBase): void {
     loader.queue = this;
-    this.activeLoaders.add(loader);
+    const { patience } = this;
+    this.activeLoaders.set(loader, patience > 0 ? Timer.runOnce(() => this.advance(), patience) : null);
     try {
       loader.load();
     } catch (error) {
@@ -163,6 +173,7 @@ export class LoaderQueue implements Loader<never> {
 
   private release(loader: LoaderBase): void {
     loader.queue = null;
+    this.activeLoaders.get(loader)?.stop();
     this.activeLoaders.delete(loader);
   }
 }

@@ -84,21 +84,20 @@ test("a film stays while a layer covers it, and afterwards has its whole time", 
   await seen("b");
 });
 
-test.each(["first", "broken"])(
-  "tiles load one at a time until the first picture is there or has failed: %s",
-  async (id) => {
-    hero.show(films(id));
-    Node.validator.validate();
-    const tiles = [1, 2, 3].map((tile) =>
-      app.addChild(new PackshotImage(), { url: picture(`${id} ${tile}`) }),
-    );
-    Node.validator.validate();
-    const begun = () => tiles.filter(({ element }) => element.hasAttribute("src")).length;
-    expect(begun()).toBe(1);
-    await seen(id);
-    expect(begun()).toBe(3);
-  },
-);
+test.each([
+  ["has come", "first", () => seen("first")],
+  ["has failed", "broken", () => seen("broken")],
+  ["takes long", "slow", () => clock.advance(3000)],
+] as const)("tiles load one at a time until the first picture %s", async (_, id, ended) => {
+  hero.show(films(id));
+  Node.validator.validate();
+  const tiles = [1, 2, 3].map((tile) => app.addChild(new PackshotImage(), { url: picture(`${id} ${tile}`) }));
+  Node.validator.validate();
+  const begun = () => tiles.filter(({ element }) => element.hasAttribute("src")).length;
+  expect(begun()).toBe(1);
+  await ended();
+  expect(begun()).toBe(3);
+});
 
 test("a swipe turns to the next film, and ends the turns", async () => {
   hero.show(films("a", "b", "c"));

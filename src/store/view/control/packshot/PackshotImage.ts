@@ -17,21 +17,34 @@ const PATIENCE = 300;
 
 /** How many pictures load at once. */
 const MOST = forBuild({ phone: 3, tablet: 4 });
+/** Milliseconds for which tiles wait for other pictures, which may never come. */
+const PRECEDENCE = 3000;
 
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */
 export class PackshotImage extends Image {
-  private static readonly queue = set(new LoaderQueue(), { maxLoading: MOST, autoLoad: true });
-  /** Views that wait for a picture which matters more than a tile's. */
-  private static readonly preferred = new Set<Display>();
+  private static readonly queue = set(new LoaderQueue(), {
+    maxLoading: MOST,
+    autoLoad: true,
+    patience: PRECEDENCE,
+  });
+  /** Views that wait for a picture which matters more than a tile's, each with the timer of its precedence. */
+  private static readonly preferred = new Map<Display, Timer>();
   private wait: Timer | null = null;
 
-  /** Loads one tile's picture at a time while the view waits for its own. */
+  /** Loads one tile's picture at a time while the view waits for its own, but not for long. */
   static giveWay(view: Display, waits: boolean): void {
-    const { preferred, queue } = PackshotImage;
-    if (waits) preferred.add(view);
-    else preferred.delete(view);
-    queue.maxLoading = preferred.size > 0 ? 1 : MOST;
+    const { preferred, updateQueue } = PackshotImage;
+    if (!waits) {
+      preferred.get(view)?.stop();
+      preferred.delete(view);
+    } else if (!preferred.has(view)) preferred.set(view, Timer.runOnce(updateQueue, PRECEDENCE));
+    updateQueue();
   }
+
+  private static readonly updateQueue = () => {
+    const { preferred, queue } = PackshotImage;
+    queue.maxLoading = [...preferred.values()].some((timer) => timer.running) ? 1 : MOST;
+  };
 
   /** Calls back once no tile waits for its picture. */
   static whenIdle(next: () => void): void {
