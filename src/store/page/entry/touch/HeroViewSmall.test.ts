@@ -84,6 +84,21 @@ test("a film stays while a layer covers it, and afterwards has its whole time", 
   await seen("b");
 });
 
+test("films take no turns while the hero is scrolled out of sight", async () => {
+  hero.show(films("a", "b"));
+  await seen("a");
+  const scrollTo = async (y: number) => {
+    app.element.style.transform = `translateY(${y}px)`;
+    for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+  };
+  await scrollTo(-5000);
+  clock.advance(60_000);
+  await scrollTo(0);
+  await seen("a");
+  clock.advance(5500);
+  await seen("b");
+});
+
 test.each([
   ["has come", "first", () => seen("first")],
   ["has failed", "broken", () => seen("broken")],

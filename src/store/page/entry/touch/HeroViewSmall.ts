@@ -71,6 +71,8 @@ export class HeroViewSmall extends PageEntryViewBase {
   private isLoading = false;
   private takesTurns = true;
   private isPaused = false;
+  /** Whether the view is in the window: nothing turns where nobody sees it. */
+  private isInSight = true;
   /** Whether a finger is down on the view: what stands under it stays. */
   private isHeld = false;
   private shape: Shape | null = null;
@@ -126,6 +128,11 @@ export class HeroViewSmall extends PageEntryViewBase {
       if (key === "ArrowLeft") this.turn(-1);
       if (key === "ArrowRight") this.turn(1);
     });
+
+    new IntersectionObserver((changes) => {
+      this.isInSight = changes.at(-1)!.isIntersecting;
+      this.updateCycle();
+    }).observe(this.element);
 
     const layout = new CarouselLayout();
     layout.goLeft.add(() => this.turn(-1));
@@ -338,9 +345,10 @@ export class HeroViewSmall extends PageEntryViewBase {
 
   private updateCycle(): void {
     this.cycle.reset();
-    const { takesTurns, isPaused, isHeld, isLoading, seen, items } = this;
-    if (takesTurns && !isPaused && !isHeld && !isLoading && items.length > 1) this.cycle.start();
-    PackshotImage.giveWay(this, isLoading && !isPaused && !seen);
+    const { takesTurns, isPaused, isInSight, isHeld, isLoading, seen, items } = this;
+    const isVisible = isInSight && !isPaused;
+    if (takesTurns && isVisible && !isHeld && !isLoading && items.length > 1) this.cycle.start();
+    PackshotImage.giveWay(this, isVisible && isLoading && !seen);
   }
 }
 
