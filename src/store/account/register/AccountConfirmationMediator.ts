@@ -2,7 +2,7 @@ import { AlertType } from "app/alert/AlertType";
 import { choice } from "app/alert/choice";
 import type { Answer } from "app/mvc/Answer";
 import { ServiceError } from "app/mvc/ServiceError";
-import { type Outcome, type OutcomePanel, tellWhoLeft } from "store/account/register/OutcomePanel";
+import { type Outcome, type OutcomePanel, tellUnseen } from "store/account/register/OutcomePanel";
 import { ConfirmAccount } from "store/api/account/AccountRequests";
 import { LetterToken } from "store/api/account/LetterToken";
 import { NavigationAction } from "store/api/app/NavigationAction";
@@ -33,7 +33,7 @@ export class AccountConfirmationMediator extends Mediator<ConfirmationView> {
 
   private confirm(): void {
     const answer = this.confirmAccount.dispatch();
-    tellWhoLeft(answer, this.askUser, this.confirmed);
+    tellUnseen(answer, this.askUser, this.confirmed);
     this.follow(answer);
   }
 

@@ -22,7 +22,7 @@ export interface Outcome {
 }
 
 /** Shows the outcome in an alert if no page listens any more that would show it. */
-export function tellWhoLeft({ completed }: Answer<void>, askUser: AskUser, { heading, text }: Outcome): void {
+export function tellUnseen({ completed }: Answer<void>, askUser: AskUser, { heading, text }: Outcome): void {
   completed.add(() => {
     if (completed.numListeners === 1) askUser.tell(heading, text);
   });

@@ -1,6 +1,6 @@
 import { Alert } from "app/alert/Alert";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
-import { type Outcome, OutcomePanel, tellWhoLeft } from "store/account/register/OutcomePanel";
+import { type Outcome, OutcomePanel, tellUnseen } from "store/account/register/OutcomePanel";
 import type { NewPassword } from "store/account/register/ResetPasswordForm";
 import { ResetPassword } from "store/api/account/AccountRequests";
 import { Credentials } from "store/api/account/Credentials";
@@ -41,7 +41,7 @@ export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
 
   protected override submit({ username, password }: NewPassword): void {
     const answer = this.request.dispatch(new Credentials(username, password));
-    tellWhoLeft(answer, this.askUser, changed);
+    tellUnseen(answer, this.askUser, changed);
     this.follow(answer, () => this.startOver());
     this.mediate(
       answer.failed.add(() => {
