@@ -9,11 +9,8 @@ import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { type AddressRecord, readAddress, writeAddress } from "zxol/account/GetUserAccountCommand";
 
-/** The service's names for what can change. */
-const names: Record<Exclude<keyof AccountChanges, "profile">, string> = {
-  address: "Address",
-  trackUsage: "TrackUsage",
-};
+/** What can change, by the service's names. */
+type Payload = Record<Capitalize<Exclude<keyof AccountChanges, "profile">>, unknown>;
 
 export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
   private readonly changes = need(AccountChanges);
@@ -42,10 +39,8 @@ export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
 
   protected override execute2(): void {
     const account = entity("UserAccounts", this.accountModel.accountId ?? "");
-    const values: Record<string, unknown> = {};
-    Object.assign(values, this.changes, { address: this.address });
-    const payload = Object.entries(names).map(([ours, theirs]) => [theirs, values[ours]]);
-    this.ask(Query.on(account), "MERGE", Object.fromEntries(payload) as object);
+    const payload: Payload = { Address: this.address, TrackUsage: this.changes.trackUsage };
+    this.ask(Query.on(account), "MERGE", payload);
   }
 
   protected override loadCompleted(): void {
