@@ -27,7 +27,7 @@ export interface CategoryView extends DataComponent {
  *       return 10;
  *     }
  *
- *     override categoryLoadCompleted(category: TCategory, request?: CategoryRequest) {
+ *     override categoryLoadCompleted(category: TCategory, request?: TDataRequest<TCategory>) {
  *       super.categoryLoadCompleted(category, request);
  *       this.view.show(category);
  *     }

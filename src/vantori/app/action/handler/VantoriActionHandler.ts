@@ -7,7 +7,7 @@ import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { PlaybackSequence } from "vantori/playback/PlaybackSequence";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
 import { need } from "zinject/need";
-import { forBuild, isDevelopment } from "ztask/target/Param";
+import { isDevelopment } from "ztask/target/Param";
 
 /** The alerts of tablets, in place of screens. */
 const PLAYBACK_OPTION = 8000;
@@ -18,7 +18,6 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
   private readonly screenModel = need(ScreenModel);
   private readonly playbackModel = need(PlaybackModel);
   private readonly playbackSequence = need(PlaybackSequence);
-  private readonly usesScreens = forBuild({ phone: true, tablet: false });
 
   constructor() {
     super(VantoriAction);
@@ -32,8 +31,8 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
       case "ShowPlaybackOption":
         this.showPlaybackOption({ item: action.item, mediaItems: action.mediaItems });
         break;
-      case "ShowPlaybackRestricted": // a page of its own on phones
-        if (!this.usesScreens) this.raise(new Alert(PLAYBACK_RESTRICTED));
+      case "ShowPlaybackRestricted": // on phones the interceptor leads to a page for it
+        this.raise(new Alert(PLAYBACK_RESTRICTED));
         break;
       default:
         if (isDevelopment) tellUnserved(action);
@@ -41,7 +40,7 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
   }
 
   private showPlaybackOption(data: object): void {
-    const screen = this.usesScreens && this.screenModel.get(VantoriScreenType.PlaybackOptionPage);
+    const screen = this.screenModel.get(VantoriScreenType.PlaybackOptionPage);
     if (screen) {
       screen.data = data;
       this.screenModel.moveTo(screen);
