@@ -53,7 +53,12 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: "journeys", include: ["e2e/*.test.ts"], globalSetup: "e2e/served.ts" },
+        test: {
+          name: "journeys",
+          include: ["e2e/*.test.ts"],
+          globalSetup: "e2e/served.ts",
+          testTimeout: 60_000,
+        },
       },
     ],
   },

@@ -14,7 +14,7 @@ async function goShopping(device: Device, name: string, profile = 0): Promise<De
   return desk;
 }
 
-const method = ({ page }: Device) => page.getByLabel("Select payment method");
+const method = ({ page }: Device) => page.getByRole("combobox", { name: "Select payment method" });
 const chosen = (device: Device) =>
   method(device).evaluate((list: HTMLSelectElement) => list.selectedOptions[0]?.text);
 const button = ({ page }: Device, name: string) => page.getByRole("button", { name, exact: true });
@@ -56,7 +56,7 @@ journey("a voucher fills the wallet, which then pays", async ({ open }) => {
   const { page } = device;
   const desk = await goShopping(device, "ada");
   await method(device).selectOption("Redeem Voucher");
-  await page.getByLabel("Voucher Code").fill("GOODFILMWITHMORECORN");
+  await page.getByRole("textbox", { name: "Voucher Code" }).fill("GOODFILMWITHMORECORN");
   await button(device, "Redeem").tap();
   await enterPin(device);
   await page.getByText("Your wallet has been credited $15.00.").waitFor();
@@ -71,7 +71,7 @@ journey("who has to sign in anew is told what has become of a voucher", async ({
   const { page } = device;
   const desk = await goShopping(device, "ada");
   await method(device).selectOption("Redeem Voucher");
-  await page.getByLabel("Voucher Code").fill("once-upon-some-time-gone");
+  await page.getByRole("textbox", { name: "Voucher Code" }).fill("once-upon-some-time-gone");
   await desk.expireTokens();
   await desk.set({ resource: "RefreshToken", status: 403, code: "1" });
   await button(device, "Redeem").tap();
