@@ -159,10 +159,17 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
 
 journey("a link that opens the app on a tablet shows its page above home", async ({ open }) => {
   const device = await open("tablet");
+  const desk = await device.ownWorld();
   const { page } = device;
+  await desk.set({ resource: "Pages('home')", delay: 2000 });
   await page.addInitScript(() => (window.launchUrl = "vantori://movie/1003"));
   await device.load();
   const title = page.getByRole("heading", { name: "Closed for November" });
+  await title.waitFor();
+  await device.openLink("movie/1001"); // before home has come
+  await page.getByRole("heading", { name: "Salt for the Tide" }).waitFor();
+  await page.getByText("JUST ADDED").waitFor();
+  await device.back();
   await title.waitFor();
   await page.getByRole("button", { name: "Close" }).tap();
   await title.waitFor({ state: "hidden" });
