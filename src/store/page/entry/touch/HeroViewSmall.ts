@@ -308,7 +308,9 @@ export class HeroViewSmall extends PageEntryViewBase {
     this.seen = button.data = item;
     button.visible = true;
     button.ariaLabel = formatHeroTitle(item) || item.title;
-    shade.visible = !(item instanceof TLink);
+    const isShaded = !(item instanceof TLink);
+    if (isShaded && !shade.visible) fadeIn(shade);
+    shade.visible = isShaded;
     this.showTexts();
   }
 
@@ -335,7 +337,7 @@ export class HeroViewSmall extends PageEntryViewBase {
     texts.alpha = 0;
     if (!seen || this.unknown.has(seen)) return;
     texts.show(seen);
-    new TimeTween<Display>(texts, { alpha: 1 }, { duration: FADE_TIME, easing: Ease.inQuad });
+    fadeIn(texts);
   }
 
   private endWait(): void {
@@ -350,6 +352,11 @@ export class HeroViewSmall extends PageEntryViewBase {
     if (takesTurns && isVisible && !isHeld && !isLoading && items.length > 1) this.cycle.start();
     PackshotImage.giveWay(this, isVisible && isLoading && !seen);
   }
+}
+
+function fadeIn(display: Display): void {
+  display.alpha = 0;
+  new TimeTween<Display>(display, { alpha: 1 }, { duration: FADE_TIME, easing: Ease.inQuad });
 }
 
 function createPicture(): Image {
