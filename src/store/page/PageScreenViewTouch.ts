@@ -10,6 +10,8 @@ import { forBuild } from "ztask/target/Param";
 import { ListCollection } from "zui/container/ListCollection";
 import { ComponentPool } from "zui/core/ComponentPool";
 import type { Changed } from "zui/core/Node";
+import type { Cell } from "zui/layout/Cell";
+import { Layout } from "zui/layout/Layout";
 
 const { spacing, paddingBottom } = forBuild({
   phone: { spacing: dp(31), paddingBottom: dp(20) },
@@ -20,6 +22,14 @@ const EMPTY_HEIGHT = dp(500);
 interface RowsState {
   /** The saved state of each row. */
   rows: ReadonlyMap<TPageEntry, ViewState>;
+}
+
+/** A row without height, such as an empty shelf, has no gap below it. */
+class RowsLayout extends Layout {
+  protected override layoutNext(cell: Cell, previous: Cell): void {
+    super.layoutNext(cell, previous);
+    if (previous.height === 0) cell.y = previous.y;
+  }
 }
 
 /** A page as its entries, one below the other. The layer scrolls it. */
@@ -78,7 +88,7 @@ export class PageScreenViewTouch extends PageScreenViewBase {
     const factory = new ComponentPool();
     factory.getComponentType = (entry) => entryViewOf((entry as TPageEntry).type);
     rows.scroller.enabled = false;
-    return set(rows, { factory, resizeY: true });
+    return set(rows, { factory, layout: new RowsLayout(), resizeY: true });
   }
 
   private entryViews(): PageEntryViewBase[] {

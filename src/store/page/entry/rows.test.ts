@@ -4,10 +4,12 @@ import type { TItem } from "store/api/item/TItem";
 import { LinkFormat, TLink } from "store/api/item/TLink";
 import { TMovie } from "store/api/item/TMovie";
 import { PageEntryType } from "store/api/page/PageEntryType";
+import { TPage } from "store/api/page/TPage";
 import { TPageEntry } from "store/api/page/TPageEntry";
 import { TAction } from "store/api/TAction";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { entryViewOf } from "store/page/entryViews";
 import { frames } from "store/view/container/TestCatalogue";
@@ -69,6 +71,18 @@ test.each([
   load(data, count);
   const words = element.innerText.split("\n").filter((word) => word && !word.startsWith("No Items"));
   expect(words.join("|")).toBe(expected);
+});
+
+test("an entry that shows nothing leaves no gap", () => {
+  const { TileStandard, SystemUpsell } = PageEntryType;
+  const heightOf = (...types: PageEntryType[]) => {
+    const page = new TPage(null, "page", "Page");
+    for (const type of types) page.add(set(new TPageEntry(), { type }));
+    const view = app.addComponent(set(new PageScreenViewTouch(), { data: page }), { width: 360 });
+    Node.validator.validate();
+    return view.height;
+  };
+  expect(heightOf(TileStandard, SystemUpsell, TileStandard)).toBe(heightOf(TileStandard, TileStandard));
 });
 
 test("a banner shows its item's title where the picture fails", async () => {
