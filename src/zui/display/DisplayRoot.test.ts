@@ -119,17 +119,18 @@ test("a select that something else has brought opens by no quick tap, and a mous
 });
 
 test("a finger that stops what glides under it presses nothing", () => {
-  const tapAfterScrolling = ({ element }: Display, times: number) => {
+  const other = Lib.display.addChild(new Display());
+  onTestFinished(() => Lib.display.removeChild(other));
+  const tapAfter = (scrolled: Display, ...events: string[]) => {
+    for (const type of events) button.element.dispatchEvent(pointer(type, 20));
+    scrolled.element.dispatchEvent(new Event("scroll"));
     seen = [];
-    for (let i = 0; i < times; i++) element.dispatchEvent(new Event("scroll"));
     for (const type of ["pointerdown", "pointerup"]) button.element.dispatchEvent(pointer(type, 20));
     return seen.length > 0;
   };
-  const other = Lib.display.addChild(new Display());
-  onTestFinished(() => Lib.display.removeChild(other));
-  expect(tapAfterScrolling(button, 2)).toBe(false);
-  expect(tapAfterScrolling(other, 2)).toBe(true);
-  expect(tapAfterScrolling(button, 1)).toBe(true); // the page has jumped there
+  expect(tapAfter(button, "pointerdown", "pointercancel")).toBe(false);
+  expect(tapAfter(other, "pointerdown", "pointercancel")).toBe(true);
+  expect(tapAfter(button)).toBe(true); // the app itself has scrolled there
 });
 
 test("a second finger and other buttons of the mouse start nothing", async () => {

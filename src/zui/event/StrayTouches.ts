@@ -2,8 +2,8 @@ import type { Display } from "zui/display/Display";
 
 /** Taps within so many milliseconds and pixels of each other are one gesture. */
 const GESTURE = { time: 400, distance: 24 };
-/** What the browser has scrolled twice within so many milliseconds still glides. Once is a jump. */
-const GLIDE = 80;
+/** What the browser has scrolled within so many milliseconds still glides. */
+const GLIDE = 60;
 
 /**
  * Tells the touches that press nothing: one that stops what glides under it, and the second half of a double tap, where
@@ -13,7 +13,9 @@ export class StrayTouches {
   /** Whether the last press was one of them. */
   isStray = false;
   private lastPress: PointerEvent | null = null;
-  private lastScrolls: readonly Event[] = [];
+  /** Whether the browser has taken the last touch, to scroll with it. */
+  private isTaken = false;
+  private lastScroll: Event | null = null;
   /** Displays in which something has come or gone since the gesture began. */
   private readonly displacedIn = new Set<Display>();
 
@@ -21,11 +23,8 @@ export class StrayTouches {
     // On the way down, since a select keeps the press to itself.
     const early = { signal, passive: true, capture: true };
     window.addEventListener("pointerdown", (event) => event.isPrimary && this.judge(event), early);
-    window.addEventListener(
-      "scroll",
-      (event) => (this.lastScrolls = [event, ...this.lastScrolls.slice(0, 1)]),
-      early,
-    );
+    window.addEventListener("pointercancel", () => (this.isTaken = true), early);
+    window.addEventListener("scroll", (event) => (this.lastScroll = event), early);
     // The browser clicks at the end of a touch, and would follow a link or open the keyboard.
     window.addEventListener("touchend", (event) => this.isStray && event.preventDefault(), {
       signal,
@@ -44,6 +43,7 @@ export class StrayTouches {
     this.lastPress = press;
     const isMeantForAnother = [...displacedIn].some(({ element }) => element.contains(press.target as Node));
     this.isStray = isMeantForAnother || (!isMouse && this.stopsGlide(press));
+    this.isTaken = false;
   }
 
   private continuesGesture({ timeStamp, clientX, clientY }: PointerEvent): boolean {
@@ -53,8 +53,8 @@ export class StrayTouches {
   }
 
   private stopsGlide({ timeStamp, target }: PointerEvent): boolean {
-    const [last, former] = this.lastScrolls;
-    if (!former || last?.target !== former.target || timeStamp - former.timeStamp > GLIDE) return false;
-    return (former.target as Node).contains(target as Node);
+    const { isTaken, lastScroll: last } = this;
+    if (!isTaken || !last || timeStamp - last.timeStamp > GLIDE) return false;
+    return (last.target as Node).contains(target as Node);
   }
 }
