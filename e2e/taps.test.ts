@@ -35,3 +35,27 @@ journey.for([
     );
   },
 );
+
+journey(
+  "a double tap opens a group of the menu, and no link that moves under the finger",
+  async ({ open }) => {
+    const device = await open("tablet");
+    const { page } = device;
+    const desk = await device.ownWorld();
+    await device.load();
+    await device.launched();
+    await page.getByRole("button", { name: "Menu" }).tap();
+    const help = page.getByRole("button", { name: "HELP" });
+    await help.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(500); // the drawer slides in
+    const { x, y } = (await help.boundingBox())!;
+    await desk.requests();
+    for (let i = 0; i < 2; i++) {
+      await page.touchscreen.tap(x + 60, y + 20);
+      await page.waitForTimeout(250);
+    }
+    await page.getByRole("button", { name: "ABOUT" }).waitFor();
+    await page.waitForTimeout(500); // the drawer would close first
+    expect(await desk.log()).toEqual([]);
+  },
+);

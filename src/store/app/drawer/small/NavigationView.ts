@@ -30,6 +30,7 @@ export class NavigationView extends NativeWebScrollCollection {
       if (!group) return false;
       const { expanded } = group;
       for (const each of this.groups) each.expanded = each === group && !expanded;
+      this.root?.displaced(this); // the rows below move
       if (!expanded) Lib.frameRendered.addOnce(() => group.scrollIntoView());
       return true;
     }, ButtonEvent.BUTTON_ACTIONED);
