@@ -3,20 +3,23 @@ import { TouchDataButton } from "app/view/common/TouchDataButton";
 import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { ImageType } from "store/api/util/ImageType";
+import { PackshotImage, PRECEDENCE } from "store/view/control/packshot/PackshotImage";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
+import { LoaderQueue } from "zloader/LoaderQueue";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
 import { Display } from "zui/display/Display";
-import { Image } from "zui/display/Image";
 import { Rectangle } from "zui/display/Rectangle";
-import { ScaleMode } from "zui/display/ScaleMode";
 import { Text } from "zui/display/Text";
 
 const FOOT = forBuild({ phone: 0, tablet: dp(50) });
 const NARROW = 950;
 const black = new Color(0x000000);
+/** Has the picture in view load before those beside it. */
+const oneByOne = set(new LoaderQueue(), { maxLoading: 1, autoLoad: true, patience: PRECEDENCE });
 
 /** The texts on a tablet's picture. */
 class Titles extends Display {
@@ -51,14 +54,7 @@ class Titles extends Display {
 /** One of the pictures of a full-screen hero. */
 export class HeroItemImage extends TouchDataButton {
   declare data: TItem | null;
-  private readonly image = this.addChild(new Image(), {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
-    autoSize: false,
-    scaleMode: ScaleMode.FILL,
-  });
+  private readonly image = this.addChild(new PackshotImage(), { all: 0, loaderQueue: oneByOne });
   private readonly titles = forBuild({ phone: false, tablet: true }) ? new Titles() : null;
 
   constructor() {

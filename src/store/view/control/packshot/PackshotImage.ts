@@ -18,7 +18,7 @@ const PATIENCE = 300;
 /** How many pictures load at once. */
 const MOST = forBuild({ phone: 3, tablet: 4 });
 /** Milliseconds for which tiles wait for other pictures, which may never come. */
-const PRECEDENCE = 3000;
+export const PRECEDENCE = 3000;
 
 /** The picture of a tile. All of them wait in one queue, and only while they are on the stage. */
 export class PackshotImage extends Image {
