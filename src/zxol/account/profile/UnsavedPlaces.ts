@@ -29,7 +29,7 @@ export class UnsavedPlaces {
 
   /** The active profile's unsaved place in an item, or null. */
   placeIn(itemId: string): UnsavedPlace | null {
-    const key = `${this.profileId} ${itemId}`;
+    const key = keyOf({ profileId: this.profileId, itemId });
     return this.storage.exists(key) ? (this.storage.get(key) as UnsavedPlace) : null;
   }
 
@@ -83,6 +83,6 @@ export class UnsavedPlaces {
   }
 }
 
-function keyOf({ profileId, itemId }: UnsavedPlace): string {
+function keyOf({ profileId, itemId }: { profileId: string | null; itemId: string }): string {
   return `${profileId} ${itemId}`;
 }
