@@ -1,5 +1,3 @@
-import { releaseFocus } from "app/layer/releaseFocus";
-
 /** Keeps input and screen readers away from a part of the page. */
 export class Cover {
   private lastFocused: HTMLElement | null = null;
@@ -7,7 +5,9 @@ export class Cover {
   constructor(private readonly covered: HTMLElement) {}
 
   lay(): void {
-    this.lastFocused = releaseFocus(this.covered) ?? this.lastFocused;
+    const { activeElement } = document;
+    if (activeElement instanceof HTMLElement && this.covered.contains(activeElement))
+      this.lastFocused = activeElement;
     this.covered.inert = true;
   }
 

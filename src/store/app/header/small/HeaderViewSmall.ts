@@ -1,4 +1,3 @@
-import { releaseFocus } from "app/layer/releaseFocus";
 import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { NavigationAction } from "store/api/app/NavigationAction";
@@ -46,7 +45,6 @@ export class HeaderViewSmall extends DataContainer {
     if (isRoot && this.back.visible) this.root?.displaced(this); // who has tapped twice on Back wants no menu
     this.menu.visible = isRoot;
     this.back.visible = !isRoot;
-    releaseFocus((isRoot ? this.back : this.menu).element); // else the page that comes wouldn't take it
   }
 
   set pageResolving(resolving: boolean) {
