@@ -14,8 +14,6 @@ import { TimeTween, type TweenSettings } from "zui/transition/TimeTween";
 
 /** The share of the way that each step of `scrollTo` leaves. */
 const APPROACH = 0.6;
-/** A touch that goes further than this from its start is no tap. */
-const TAP_RADIUS = 2;
 /** A touch that stops a list faster than this presses nothing in it. */
 const CREEP = 1;
 
@@ -42,6 +40,8 @@ export class ScrollBehavior extends observed(Behavior, {
   tweenSettings: (TweenSettings & { onStart?: () => void }) | null = null;
   inertiaEnabled = true;
   touchEnabled = true;
+  /** A touch that goes no further than this from its start is a tap. */
+  tapRadius = 2;
   /** Where `setTarget` puts a child. */
   alignSelectionX: AlignX = AlignX.center;
   alignSelectionY: AlignY = AlignY.middle;
@@ -155,10 +155,10 @@ export class ScrollBehavior extends observed(Behavior, {
       const way = Math.hypot(totalChangeX, totalChangeY);
       // The page tells the axis of a touch by the same rule.
       const axis = Math.abs(totalChangeY) >= Math.abs(totalChangeX) ? this.y : this.x;
-      if (touch.isCaptured || way <= TAP_RADIUS || !this.claims(axis)) return;
+      if (touch.isCaptured || way <= this.tapRadius || !this.claims(axis)) return;
       this.take(touch);
       // The way that told the drag from a tap doesn't count, so that the content starts without a jump.
-      const share = Math.max(0, 1 - TREMOR / way);
+      const share = Math.max(0, 1 - Math.max(TREMOR, this.tapRadius) / way);
       changeX = totalChangeX * share;
       changeY = totalChangeY * share;
     }

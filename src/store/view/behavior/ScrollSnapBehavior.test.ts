@@ -48,6 +48,7 @@ afterEach(() => {
 test.each([
   { swipe: "short and slow", ways: [-40], rest: 100, page: 1 },
   { swipe: "short and fast", ways: [-20, -20], rest: 0, page: 2 },
+  { swipe: "no longer than a tap rolls", ways: [-7, -7], rest: 0, page: 1 },
   { swipe: "long and slow", ways: [100, 60], rest: 100, page: 0 },
   { swipe: "long, and back in the end", ways: [-200, 15, 15, 15, 15], rest: 0, page: 1 },
   { swipe: "beyond the end", ways: [-200, -150], rest: 0, page: 2 },

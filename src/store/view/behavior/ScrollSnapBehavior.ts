@@ -1,7 +1,7 @@
 import type { Pageable } from "store/view/layout/Pageable";
 import type { ScrollAxis } from "zui/behavior/ScrollAxis";
 import { ScrollBehavior } from "zui/behavior/ScrollBehavior";
-import type { Touch } from "zui/event/Touch";
+import { SLACK, type Touch } from "zui/event/Touch";
 import type { AbstractLayout } from "zui/layout/AbstractLayout";
 import { Ease } from "zui/transition/Ease";
 
@@ -11,6 +11,7 @@ import { Ease } from "zui/transition/Ease";
  * Swipes count even where nothing scrolls, since a layout may just pass them on to its view.
  */
 export class ScrollSnapBehavior extends ScrollBehavior {
+  override tapRadius = SLACK; // a finger that rolls as it taps turns no page
   /** In pixels a second: a swipe as fast as this turns a page in its direction, however short it is. */
   thresholdVelocity = 50;
   /** In pixels: a slower swipe has to be as long as this. */
