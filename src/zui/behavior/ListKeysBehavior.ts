@@ -1,8 +1,8 @@
+import { dropSwipe } from "zui/behavior/followPress";
 import { Behavior } from "zui/core/Behavior";
 import { Node } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 import { VirtualDisplay } from "zui/display/VirtualDisplay";
-import { SLACK, type Touch } from "zui/event/Touch";
 
 /** Where a row lies, and how large it is. */
 type Place = Pick<Display, "x" | "y" | "width" | "height">;
@@ -185,10 +185,6 @@ export class ListKeysBehavior extends Behavior {
     const { width, height } = this.target!;
     return along === "x" ? Math.min(width, innerWidth) : Math.min(height, innerHeight);
   }
-}
-
-function dropSwipe(touch: Touch): void {
-  if (Math.abs(touch.totalChangeX) > SLACK) touch.capture();
 }
 
 function end(place: Place, along: "x" | "y"): number {

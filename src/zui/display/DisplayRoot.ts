@@ -122,6 +122,7 @@ export class DisplayRoot extends Rectangle {
     this.pointerY = this.previousY = event.clientY;
     if (this.strayTouches.isStray) return;
     const touch = new Touch(event.clientX, event.clientY);
+    touch.isMouse = event.pointerType === "mouse";
     this.touch = touch;
     this.resting = event.pointerType === "touch";
     // The pointer isn't captured at the press already: links and native controls would lose their click.

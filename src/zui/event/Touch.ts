@@ -28,6 +28,8 @@ export class Touch extends Input {
   currentY: number;
   previousX: number;
   previousY: number;
+  /** A mouse may move on as it clicks, where a finger would swipe. */
+  isMouse = false;
   /** Whether the page took the finger away. */
   isCancelled = false;
 

@@ -26,6 +26,7 @@ import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
+import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 
 /** A profile that may watch every item once it has rights. */
@@ -106,8 +107,16 @@ test("the picture of a film plays it for a user with rights, and shows the progr
   expect(look(film, 1000)).toEqual(["Watch Salt", "badge-resume.png"]);
   expect(look(film, ItemSession.RESUME_PENDING)).toEqual(["Watch Salt", "badge-resume.png"]);
   heard.length = 0;
-  hero.action();
-  expect(heard).toEqual([ItemAction.Watch(film, rights)]);
+  const drag = (x: number) => {
+    const touch = new Touch(100, 50);
+    Touch.start(touch);
+    touch.updatePosition(x, 50);
+    touch.complete();
+    return heard;
+  };
+  const watch = ItemAction.Watch(film, rights);
+  expect(drag(250)).not.toContainEqual(watch);
+  expect(drag(110)).toContainEqual(watch);
 
   expect(look(new TShow(null, "1", "Harbour Row", profile.session))).toEqual([null, false]);
   expect([hero.enabled, hero.height]).toEqual([false, 202]);

@@ -13,6 +13,7 @@ import { playbackUnder } from "store/detail/v2/view/playbackUnder";
 import { personal } from "store/view/control/personal";
 import { ground, PackshotImage } from "store/view/control/packshot/PackshotImage";
 import { set } from "zcore/set";
+import { dropSwipe } from "zui/behavior/followPress";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
@@ -51,6 +52,7 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
     this.enabled = false;
     // The event ends here: other views would take it for a tap on the item, and open its page.
     this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
+    this.touchEnded.add(dropSwipe);
   }
 
   willDisplayForItem(item: TItem): boolean {

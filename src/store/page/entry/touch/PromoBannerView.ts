@@ -8,6 +8,7 @@ import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
+import { dropSwipe } from "zui/behavior/followPress";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 import { Image } from "zui/display/Image";
@@ -40,6 +41,7 @@ export class PromoBannerView extends PageEntryViewBase {
     super();
     set<PromoBannerView>(this, { left: 0, right: 0, height: HEIGHT });
     this.image.element.style.border = "0 solid";
+    this.button.touchEnded.add(dropSwipe);
     this.image.failed.add(() => this.showTitle(true));
     this.image.loaded.add(() => this.showTitle(false));
   }
