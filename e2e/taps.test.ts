@@ -36,26 +36,29 @@ journey.for([
   },
 );
 
-journey(
-  "a double tap opens a group of the menu, and no link that moves under the finger",
-  async ({ open }) => {
-    const device = await open("tablet");
-    const { page } = device;
-    const desk = await device.ownWorld();
-    await device.load();
-    await device.launched();
-    await page.getByRole("button", { name: "Menu" }).tap();
-    const help = page.getByRole("button", { name: "HELP" });
-    await help.scrollIntoViewIfNeeded();
+journey("a double tap presses nothing that moves under the finger", async ({ open }) => {
+  const device = await open("tablet");
+  const { page } = device;
+  const desk = await device.ownWorld();
+  await device.load();
+  await device.launched();
+  await device.openLink("most-popular");
+  /** Taps twice, and returns the pages that the app has asked for then. */
+  const tapTwice = async (name: string) => {
+    const button = page.getByRole("button", { name });
+    await button.scrollIntoViewIfNeeded();
     await page.waitForTimeout(500); // the drawer slides in
-    const { x, y } = (await help.boundingBox())!;
+    const { x, y } = (await button.boundingBox())!;
     await desk.requests();
     for (let i = 0; i < 2; i++) {
-      await page.touchscreen.tap(x + 60, y + 20);
-      await page.waitForTimeout(250);
+      await page.touchscreen.tap(x + 20, y + 20);
+      await page.waitForTimeout(150);
     }
-    await page.getByRole("button", { name: "ABOUT" }).waitFor();
-    await page.waitForTimeout(500); // the drawer would close first
-    expect(await desk.log()).toEqual([]);
-  },
-);
+    await page.waitForTimeout(700); // the drawer would close first
+    return (await desk.log()).filter((request) => request.includes("Pages("));
+  };
+  expect(await tapTwice("Scroll down")).toEqual([]);
+  await page.getByRole("button", { name: "Menu" }).tap();
+  expect(await tapTwice("HELP")).toEqual([]);
+  await page.getByRole("button", { name: "ABOUT" }).waitFor();
+});

@@ -140,6 +140,8 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
   /** Scrolls past the hero to the rest of the page. */
   private scrollDown(): void {
     const page = this.element.closest(".scrollable-y");
-    if (page) new TimeTween(page, { scrollTop: this.height }, { duration: 400, easing: Ease.outQuad });
+    if (!page) return;
+    new TimeTween(page, { scrollTop: this.height }, { duration: 400, easing: Ease.outQuad });
+    this.root?.displaced();
   }
 }
