@@ -27,8 +27,8 @@ interface Load {
   asks: Ask[];
   /** Whether the load was cancelled from outside, and is now in its second try. */
   interrupted: boolean;
-  /** Whether the network was lost during the load, which then has another try should it fail. */
-  doubtful?: boolean;
+  /** Whether a retry was asked for during the load, which then has another try should it fail. */
+  isToRetry?: boolean;
 }
 
 /**
@@ -57,7 +57,7 @@ export class CategoryLoadQueue {
 
   /** Loads anew the lists that failed, where their views are still there. */
   retry(): void {
-    if (this.active) this.active.doubtful = true;
+    if (this.active) this.active.isToRetry = true;
     for (const ask of this.failed.splice(0)) {
       ask.listener.categoryLoadRetried?.(ask.request);
       this.enter(ask);
@@ -143,8 +143,8 @@ export class CategoryLoadQueue {
   }
 
   private fail(load: Load, error: ServiceError): void {
-    if (load.doubtful && this.active === load) {
-      load.doubtful = false;
+    if (load.isToRetry && this.active === load) {
+      load.isToRetry = false;
       this.loadAgain(load);
       return;
     }
