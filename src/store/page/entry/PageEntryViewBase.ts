@@ -50,6 +50,6 @@ export class PageEntryViewBase
     const notice = !this.failed ? null : this.busy ? spinner : failure;
     this.notice = notice && set(notice(this), { centerX: 0.5, centerY: 0.5 });
     if (this.notice) this.addChildInfront(this.notice);
-    this.components.enabled = !this.notice && this.numComponents > 0; // they would take the taps
+    this.components.visible = !this.notice; // they would take the taps
   }
 }
