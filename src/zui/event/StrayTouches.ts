@@ -25,11 +25,9 @@ export class StrayTouches {
     window.addEventListener("pointerdown", (event) => event.isPrimary && this.judge(event), early);
     window.addEventListener("pointercancel", () => (this.isTaken = true), early);
     window.addEventListener("scroll", (event) => (this.lastScroll = event), early);
-    // The browser clicks at the end of a touch, and would follow a link or open the keyboard.
-    window.addEventListener("touchend", (event) => this.isStray && event.preventDefault(), {
-      signal,
-      passive: false,
-    });
+    // The browser clicks at the end of a touch, and would follow a link or open the keyboard. Not after it has scrolled.
+    const swallow = (event: TouchEvent) => this.isStray && event.cancelable && event.preventDefault();
+    window.addEventListener("touchend", swallow, { signal, passive: false });
   }
 
   displaced(within: Display): void {
