@@ -62,6 +62,8 @@ test("pages, ratings and filters are known from the start", async () => {
   expect(sitemap.pageWithPath("/tv-genres/drama")?.id).toBe("tv-genre");
   await client.set({ resource: "SiteMap", answer: "broken" });
   await expect(client.ask(LoadSitemap)).rejects.toMatchObject({ code: "SERVER ERROR" });
+  await client.set({ resource: "SiteMap", answer: "empty" });
+  await expect(client.ask(LoadSitemap)).rejects.toMatchObject({ code: "PROCESSING" });
   expect(sitemap.exists("home")).toBe(true);
 
   client.get(Config).ratingSystem = "SA BFCC";

@@ -35,6 +35,7 @@ export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
   protected override loadCompleted(content: PageNode & Results<PageNode>): void {
     const roots = LaunchParams.useStubPages ? [content] : content.results;
     const pages = roots.flatMap((root) => readPages(root));
+    if (!pages.length) throw new Error("The site map has no pages"); // every path would lead to none until a restart
     this.sitemap.clear();
     for (const page of pages) this.sitemap.add(page);
     this.completed(this.sitemap);
