@@ -1,8 +1,9 @@
-import { TDataRequest } from "app/model/TDataRequest";
+import type { TDataRequest } from "app/model/TDataRequest";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { CategoryLoadQueue, type CategoryLoadQueueListener } from "store/api/category/CategoryLoadQueue";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
@@ -52,11 +53,10 @@ export class WatchlistPanelMediator
   }
 
   private load(id: string, title: string, type: CategoryType): void {
-    const request = new TDataRequest<TCategory>("", 0, WatchlistPanelSmall.ITEM_LIMIT);
-    request.data = set(new TCategory(null, id, title), { type });
+    const category = set(new TCategory(null, id, title), { type });
     this.loading++;
     this.view.loading = true;
-    this.categoryLoadQueue.addFirst(request, this);
+    this.categoryLoadQueue.addFirst(createPageRequest(category, 0, WatchlistPanelSmall.ITEM_LIMIT), this);
   }
 
   private loadEnded(): void {

@@ -2,6 +2,7 @@ import { TDataRequest } from "app/model/TDataRequest";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
 import { ServiceError } from "app/mvc/ServiceError";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
 import { LoadItemSummary } from "store/api/item/ItemRequests";
@@ -25,7 +26,7 @@ export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
     const parts = [ItemType.Season, ItemType.Episode].map(createCategory);
     for (const category of parts)
       sequence.add(`Load entitled ${category.title}`, () =>
-        this.getSessionItems.dispatch(createRequest(category, 1000)),
+        this.getSessionItems.dispatch(createPageRequest(category, 0, 1000)),
       );
     sequence.add("Load shows", () => this.addShows(parts));
   }
@@ -50,7 +51,7 @@ export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
     const category = request.data!;
     shows.sort((a, b) => (a.title < b.title ? -1 : Number(a.title > b.title)));
     category.hasLoaded = false;
-    fillPage(set(createRequest(category, 0), { force: true }), shows, shows.length);
+    fillPage(createPageRequest(category, 0, 0, true), shows, shows.length);
     answer?.complete(category);
   }
 
@@ -63,8 +64,4 @@ export class LoadEntitledShowItemsCommand extends SequenceCommand<TCategory> {
 function createCategory(itemType: ItemType): TCategory {
   const title = `${itemType.name}s`;
   return set(new TCategory(null, title.toLowerCase(), title), { type: CategoryType.Entitlements, itemType });
-}
-
-function createRequest(data: TCategory, pageSize: number): TDataRequest<TCategory> {
-  return set(new TDataRequest<TCategory>("", 0, pageSize), { data });
 }

@@ -1,6 +1,7 @@
 import { TDataRequest } from "app/model/TDataRequest";
 import type { ActionSequence } from "app/mvc/ActionSequence";
 import { SequenceCommand } from "app/mvc/SequenceCommand";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
 import type { TCategoryList } from "store/api/categoryList/TCategoryList";
@@ -30,9 +31,7 @@ export class LoadListByItemTypeCommand extends SequenceCommand<TCategoryList> {
     for (const category of this.categories) {
       const name = `Get count for ${category.itemType.name}`;
       if (type === CategoryType.Bookmarks)
-        sequence.add(name, () =>
-          this.loadSessionItemsSize.dispatch(set(new TDataRequest<TCategory>(), { data: category })),
-        );
+        sequence.add(name, () => this.loadSessionItemsSize.dispatch(createPageRequest(category, 0, 0)));
       else
         sequence.add(name, () => this.getItemCount.dispatch(filterOf(category)), {
           completed: (count) => void (category.numItems = count),
