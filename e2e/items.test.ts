@@ -12,7 +12,8 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByRole(tile, { name: "Salt for the Tide" }).first().tap();
     const title = page.getByRole("heading", { name: "Salt for the Tide" });
     await title.waitFor();
-    for (const text of ["Released", "104 min", "Cast & Crew"]) await page.getByText(text).first().waitFor();
+    for (const text of ["Released", "104 min", "Cast & Crew"])
+      await page.getByText(text).filter({ visible: true }).first().waitFor();
     if (kind === "tablet")
       expect(await title.evaluate((element) => element.getBoundingClientRect().top)).toBeGreaterThan(385);
 

@@ -129,8 +129,8 @@ journey("on a tablet, an episode that one can't watch yet is for sale beside its
   await device.openLink("season/201101");
   const buy = page.getByRole("button", { name: /^Buy \S/ });
   await buy.first().tap();
-  await page.getByText("Total Amount").first().waitFor();
+  await page.getByText("Total Amount").filter({ visible: true }).first().waitFor();
   await device.back();
-  await page.getByText("Total Amount").first().waitFor({ state: "hidden" });
+  await page.getByText("Total Amount").filter({ visible: true }).first().waitFor({ state: "hidden" });
   expect(await page.getByRole("tab", { name: /^Episodes/ }).isVisible()).toBe(true);
 });
