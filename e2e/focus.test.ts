@@ -20,6 +20,8 @@ journey.for(["phone", "tablet"] as const)(
     await hasFocus("region", "Salt for the Tide");
     await page.getByRole("button", { name: "Back", exact: true }).press("Enter"); // gives way to the menu
     await hasFocus(tile, "Salt for the Tide");
+    await device.openLink("show/2008"); // in the view that has shown the film
+    await hasFocus("region", "Ash and Butter");
 
     await device.openLink("register");
     await page.getByRole("textbox", { name: "First Name" }).and(page.locator(":focus")).waitFor();
