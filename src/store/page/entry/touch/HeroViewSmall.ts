@@ -348,9 +348,9 @@ export class HeroViewSmall extends PageEntryViewBase {
   private updateCycle(): void {
     this.cycle.reset();
     const { takesTurns, isPaused, isInSight, isHeld, isLoading, seen, items } = this;
-    const isVisible = isInSight && !isPaused;
-    if (takesTurns && isVisible && !isHeld && !isLoading && items.length > 1) this.cycle.start();
-    PackshotImage.giveWay(this, isVisible && isLoading && !seen);
+    const mayTurn = takesTurns && isInSight && !isPaused && !isHeld && !isLoading;
+    if (mayTurn && items.length > 1) this.cycle.start();
+    PackshotImage.giveWay(this, isLoading && !isPaused && !seen);
   }
 }
 
