@@ -29,7 +29,8 @@ async function recordCalls({ page }: Device) {
       .map((name) => name.replace(/^.*?\/(phone|tablet)\//, ""));
     const calls = names.filter(
       (name, i) =>
-        name.startsWith("DeviceInfo") || (names.indexOf(name) === i && !/woff2$|^icon.png$/.test(name)),
+        name.startsWith("DeviceInfo") ||
+        (names.indexOf(name) === i && !/woff2$|^icon.png$|dataservice/.test(name)),
     );
     return calls
       .map((name) => name.replace(/\/[^/]+\.(png|jpg)$|\/theme\/.*$/, "/pictures"))
@@ -54,14 +55,14 @@ journey.for([
     `HandsetUserAgent.set Mozilla/5.0 (${word}; Android 5.1.1; M1) ${word}`,
     "HandsetLocalytics.registerPush 000000000000",
     ...lock,
-    `asset/${variant}/common.json`,
-    `asset/${variant}/pictures`,
-    `asset/${variant}/theme.json`,
-    `asset/${variant}/pictures`,
     "config.live.json",
     "alerts.json",
     "languages.json",
     "nav_mobile.json",
+    `asset/${variant}/common.json`,
+    `asset/${variant}/pictures`,
+    `asset/${variant}/theme.json`,
+    `asset/${variant}/pictures`,
   ];
   expect((await calls()).slice(0, expected.length)).toEqual(expected);
 

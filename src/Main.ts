@@ -2,6 +2,7 @@ import { BuildConstants } from "BuildConstants";
 import { DeviceKind } from "DeviceKind";
 import { Device as Phone } from "handset/api/device/Device";
 import { Context } from "keltra/zxol/Context";
+import { FetchAhead } from "keltra/zxol/startup/FetchAhead";
 import { loadFonts } from "loadFonts";
 import { Device } from "plugin/deviceinfo/Device";
 import { Localytics } from "plugin/localytics/Localytics";
@@ -48,14 +49,17 @@ export class Main {
   private prepareDevice(): void {
     Localytics.registerPush(BuildConstants.GcmSenderId);
     if (!DeviceKind.isTablet) ScreenOrientation.lock("portrait");
-    loadAssets("common", () => loadAssets("theme", () => this.showApplication()));
-  }
-
-  private showApplication(): void {
-    void loadFonts();
     Input.setMode(InputMode.TOUCH);
     const view = new ApplicationView();
-    new Context(view).start();
+    const context = new Context(view);
+    context.start();
+    context.injector.instantiate(FetchAhead).begin();
+    loadAssets("common", () => loadAssets("theme", () => this.showApplication(view, context)));
+  }
+
+  private showApplication(view: ApplicationView, context: Context): void {
+    void loadFonts();
+    context.show();
     Lib.display.addChild(view);
   }
 }

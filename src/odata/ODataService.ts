@@ -10,7 +10,12 @@ export class ODataService {
   readonly tries = new Tries();
   private readonly transcoder = new JsonTranscoder();
 
-  constructor(readonly serviceUrl: string) {}
+  constructor(private readonly url = "") {}
+
+  /** The beginning of every address. */
+  get serviceUrl(): string {
+    return this.url;
+  }
 
   /** The caller starts the loader by `load`, or by `send` with a payload. */
   createLoader(query: Query): ODataLoader {

@@ -67,6 +67,12 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     ahead.set(question, { http: this.http, sender });
   }
 
+  /** Loads, and leaves the answer to the next loader with the same request, too. */
+  loadAhead(): void {
+    this.load();
+    ahead.set(this.question("GET", null), { http: this.http, sender: null });
+  }
+
   /** Drops the requests that the sender has sent ahead. */
   static forgetAhead(sender: object | null = null): void {
     forget((sent) => sent.sender === sender);

@@ -6,6 +6,12 @@ import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
 
 export class LoadConfigCommand extends ServiceCommand<Config> {
+  /** Puts the settings of a file into the record. */
+  static read<C extends Config>(content: Record<string, unknown>, config: C): C {
+    replaceTokens(content);
+    return merge(config, content);
+  }
+
   private readonly url = need(String);
   private readonly config = need(Config);
 
@@ -14,8 +20,7 @@ export class LoadConfigCommand extends ServiceCommand<Config> {
   }
 
   protected override loadCompleted(content: Record<string, unknown>): void {
-    replaceTokens(content);
-    const config = merge(this.config, content);
+    const config = LoadConfigCommand.read(content, this.config);
     if (!config.isComplete()) throw new Error(`${this.url} lacks settings.`);
     this.completed(config);
   }

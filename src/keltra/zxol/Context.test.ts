@@ -4,7 +4,6 @@ import { ScreenModel } from "app/screen/ScreenModel";
 import { NetworkState } from "handset/api/connection/NetworkState";
 import { HandsetAction } from "handset/api/HandsetAction";
 import { Context } from "keltra/zxol/Context";
-import { ODataService } from "odata/ODataService";
 import { App } from "store/api/App";
 import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
@@ -28,6 +27,7 @@ const get = <T>(type: Class<T>) => context.injector.getInstance(type);
 beforeEach(() => {
   context = new OpenContext(new ApplicationView());
   context.start();
+  context.show();
   App.hasLaunched = true;
 });
 afterEach(() => {
@@ -40,7 +40,6 @@ test("begins with the start-up screen", () => {
 
 test("every registered class finds its dependencies", () => {
   const { injector, tables } = context;
-  for (const name of ["Data", "CdnData"]) injector.mapValue(ODataService, new ODataService(""), name);
   const missing: string[] = [];
   const check = (type: Constructor, dispatched: readonly unknown[] = []) => {
     const known = [...dispatched, Signal, String, Array];

@@ -42,6 +42,10 @@ export abstract class ContextBase extends AppContext {
     this.registerClasses();
     this.initializeDefaults();
     this.initializeModels();
+  }
+
+  /** Puts the app on the display. By now the sizes of the pictures have to be known. */
+  show(): void {
     this.registerApplication();
     this.setFirstScreen();
   }

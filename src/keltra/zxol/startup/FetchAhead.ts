@@ -1,3 +1,4 @@
+import { LoadConfigCommand } from "app/config/LoadConfigCommand";
 import { CheckAppVersionCommand } from "keltra/zxol/startup/CheckAppVersionCommand";
 import { HandsetApi } from "handset/api/HandsetApi";
 import { ODataService } from "odata/ODataService";
@@ -34,10 +35,20 @@ export class FetchAhead {
   private readonly homeAhead = need(HomeAhead);
   private readonly handsetApi = need(HandsetApi);
 
-  static files(...names: readonly string[]): void {
-    for (const name of names) new JsonLoader(App.baseUrl + name).sendAhead();
+  /** Begins before there are pictures and views, so that the services answer while those are loaded and built. */
+  begin(): void {
+    const { config } = this;
+    const settings = new JsonLoader<Config>(`${App.baseUrl}config.live.json`);
+    settings.parseData = (content) => LoadConfigCommand.read(content as Record<string, unknown>, config);
+    settings.loaded.add(({ type }) => {
+      if (type.name === "Complete" && config.isComplete()) this.settings();
+    });
+    settings.loadAhead();
+    for (const name of ["alerts.json", "languages.json", "nav_mobile.json"])
+      new JsonLoader(App.baseUrl + name).sendAhead();
   }
 
+  /** Sends for what the services tell that the settings name, unless it is on its way. */
   settings(): void {
     if (LaunchParams.useCacheBuster) return; // no two requests are the same then
     const { data, deviceModel } = this;

@@ -33,15 +33,11 @@ export class StartupCommand extends StartupCommandBase {
     const add = <R>(key: string, action: () => Outcome<R> | null | void, handlers?: PhaseHandlers<R>) =>
       sequence.add(LocaleStrings.get(`startup-${key}`), action, handlers);
 
-    add("loading-configuration", () => {
-      const answer = this.loadConfig.dispatch(`${baseUrl}config.live.json`);
-      FetchAhead.files("alerts.json", "languages.json", "nav_mobile.json");
-      return answer;
-    });
+    add("loading-configuration", () => this.loadConfig.dispatch(`${baseUrl}config.live.json`));
     add("registering-alerts", () => this.loadAlerts.dispatch(`${baseUrl}alerts.json`));
     add("configuring", () => {
       injector.instantiate(Configurator).configure();
-      injector.instantiate(FetchAhead).settings();
+      injector.instantiate(FetchAhead).settings(); // where the settings came only the second time
     });
     add("determining-device", () => this.loadDeviceType.dispatch());
     add("check-app-version", () => this.checkAppVersion.dispatch());

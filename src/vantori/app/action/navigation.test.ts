@@ -35,6 +35,7 @@ const get = <T>(type: Class<T>) => context.injector.getInstance(type);
 beforeEach(() => {
   context = new Context(new ApplicationView());
   context.start();
+  context.show();
   history = get(History);
 });
 
