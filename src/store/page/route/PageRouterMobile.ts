@@ -1,18 +1,18 @@
 import type { TPage } from "store/api/page/TPage";
-import { StorePageRouterBase, type PageView } from "store/page/route/StorePageRouterBase";
+import { StorePageRouterBase } from "store/page/route/StorePageRouterBase";
 import { ScreenType } from "store/view/screen/ScreenType";
 
 /** On phones every page is a screen. */
 export class PageRouterMobile extends StorePageRouterBase {
   protected override showMultiCategory(page: TPage): void {
-    this.showScreenOf(page, { type: ScreenType.CatalogueList, data: page });
+    this.showScreenOf(ScreenType.CatalogueList, page);
   }
 
   protected override showItemDetail(item: unknown): void {
-    this.showScreenOf(null, { type: ScreenType.ItemDetail, data: item });
+    this.showScreenOf(ScreenType.ItemDetail, item);
   }
 
-  protected override showAccount(page: TPage, view: PageView): void {
-    this.showScreenOf(page, view);
+  protected override showAccount(type: ScreenType, data: unknown): void {
+    this.showScreenOf(type, data);
   }
 }

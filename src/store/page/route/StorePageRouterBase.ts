@@ -23,12 +23,6 @@ import { ScreenType } from "store/view/screen/ScreenType";
 import { type EnumValue, isOf } from "zcore/Enum";
 import { need } from "zinject/need";
 
-/** The kind of screen or overlay that shows a page, and its data. */
-export interface PageView {
-  readonly type: EnumValue;
-  readonly data?: unknown;
-}
-
 /** The views of the account's pages, whether these are screens or overlays. */
 const accountViews = {
   Account: "Account",
@@ -181,22 +175,22 @@ export abstract class StorePageRouterBase extends PageRouter {
         this.showWholeItem(this.findFirstItem(page));
         break;
       case "ItemCredits":
-        this.showScreenOf(page, { type: ScreenType.CastAndCrew, data: this.findFirstItem(page) });
+        this.showScreenOf(ScreenType.CastAndCrew, this.findFirstItem(page));
         break;
       case "ItemRelated":
-        this.showScreenOf(page, { type: ScreenType.Recommended, data: page });
+        this.showScreenOf(ScreenType.Recommended, page);
         break;
       case "ItemTrailers":
-        this.showScreenOf(page, { type: ScreenType.Trailers, data: page });
+        this.showScreenOf(ScreenType.Trailers, page);
         break;
       case "ItemCheckout":
         this.showCheckout(this.findFirstItem(page) as TItem, page.url?.parameters.get("offerId"));
         break;
       case "Article":
-        this.showScreenOf(page, { type: ScreenType.Article, data: page });
+        this.showScreenOf(ScreenType.Article, page);
         break;
       case "Custom":
-        this.showCustom(page, type.custom);
+        this.showCustom(type.custom);
         break;
       case "Search":
       case "Watch":
@@ -207,28 +201,28 @@ export abstract class StorePageRouterBase extends PageRouter {
         this.show404();
         break;
       default:
-        this.showAccount(page, { type: ScreenType[accountViews[type.name]], data: accountData(page) });
+        this.showAccount(ScreenType[accountViews[type.name]], accountData(page));
     }
   }
 
   protected showStandard(page: TPage): void {
-    this.showScreenOf(page, { type: ScreenType.Page, data: page });
+    this.showScreenOf(ScreenType.Page, page);
   }
 
   protected showSingleCategory(page: TPage): void {
-    this.showScreenOf(page, { type: ScreenType.Catalogue, data: page });
+    this.showScreenOf(ScreenType.Catalogue, page);
   }
 
   protected abstract showMultiCategory(page: TPage): void;
   protected abstract showItemDetail(item: unknown): void;
-  protected abstract showAccount(page: TPage, view: PageView): void;
+  protected abstract showAccount(type: ScreenType, data: unknown): void;
 
   protected showCheckout(item: TItem, offerId?: string): void {
-    this.showScreenOf(null, { type: ScreenType.Purchase, data: new Checkout(item, offerId) });
+    this.showScreenOf(ScreenType.Purchase, new Checkout(item, offerId));
   }
 
   /** The product's own pages. */
-  protected showCustom(_page: TPage, _name: string): void {
+  protected showCustom(_name: string): void {
     this.unavailable();
   }
 
@@ -253,7 +247,7 @@ export abstract class StorePageRouterBase extends PageRouter {
     return Pages.firstItemEntry(page)?.data ?? null;
   }
 
-  protected showScreenOf(_page: TPage | null, { type, data = null }: PageView): void {
+  protected showScreenOf(type: EnumValue, data: unknown = null): void {
     const screen = this.screenModel.get(type);
     if (!screen) {
       this.unavailable();

@@ -18,10 +18,9 @@ export class VantoriPageRouterMobile extends PageRouterMobile {
     return screen.type !== VantoriScreenType.PlaybackOptionPage;
   }
 
-  protected override showCustom(page: TPage, name: string): void {
-    if (name === "AccountWelcome") this.showScreenOf(page, { type: VantoriScreenType.WelcomePage });
-    else if (name === "PlaybackRestricted")
-      this.showScreenOf(page, { type: VantoriScreenType.PlaybackRestrictedPage });
-    else super.showCustom(page, name);
+  protected override showCustom(name: string): void {
+    if (name === "AccountWelcome") this.showScreenOf(VantoriScreenType.WelcomePage);
+    else if (name === "PlaybackRestricted") this.showScreenOf(VantoriScreenType.PlaybackRestrictedPage);
+    else super.showCustom(name);
   }
 }
