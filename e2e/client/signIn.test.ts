@@ -25,6 +25,7 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ForceProfilePinEntry, GetUserProfile } from "zxol/account/profile/ProfileRequests";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { UserState } from "zxol/account/UserState";
+import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
 import { type Client, openClient, settled } from "./openClient";
 import { openPerson, rating } from "./Person";
 
@@ -88,6 +89,7 @@ test("a start with expired tokens renews each once", async () => {
 
 test("a user whose renewal has no answer stays signed in, on the next page and after a restart", async () => {
   const client = await startLater("ada");
+  await client.ask(LoadZxolConfig); // a restart doesn't know the service's version at once
   await client.set({ resource: "RefreshToken", answer: "dropped" });
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 0 });
   client.get(History).push("/simulcasts");

@@ -1,6 +1,7 @@
 import type { ODataLoader } from "odata/ODataLoader";
 import { ODataService as Service } from "odata/ODataService";
 import type { Query } from "odata/Query";
+import { App } from "store/api/App";
 import { need } from "zinject/need";
 import { Config } from "zxol/config/Config";
 import { LaunchParams } from "zxol/util/LaunchParams";
@@ -20,7 +21,9 @@ export class ODataService extends Service {
   protected override addressOf(query: Query, format: string | null): string {
     if (this.useCacheBuster && !query.single) query.parameter("t", Date.now());
     if (format) query.format(format);
-    return super.addressOf(query.parameter("v", this.config.appVersion), format);
+    // The service knows a repeated try by its address. The build's version stays the same over a restart.
+    const version = query.single ? App.version : this.config.appVersion;
+    return super.addressOf(query.parameter("v", version), format);
   }
 }
 
