@@ -26,7 +26,8 @@ test("tells the app what the phone announces", () => {
   const connection = { type: "WiFi" };
   const { platform, events, announce } = shell({ navigator: { connection } });
   const told: unknown[][] = [];
-  new HandsetApi(platform).actioned.add((action) => {
+  const api = new HandsetApi(platform);
+  api.actioned.add((action) => {
     switch (action.name) {
       case "BackButtonPressed":
         return told.push([action.name]);
@@ -37,6 +38,8 @@ test("tells the app what the phone announces", () => {
     }
   });
 
+  announce("backbutton"); // the phone's own, as long as there is no app to see
+  api.appShows();
   announce("backbutton");
   for (const type of ["none", "3G", "WiFi", "bluetooth"]) {
     connection.type = type;
@@ -62,6 +65,7 @@ test("tells the app what the phone announces", () => {
 test("does without a shell", () => {
   const { platform, timers } = shell();
   const api = new HandsetApi(platform);
+  api.appShows();
   const found: unknown[] = [];
 
   for (const { action } of timers) action();
@@ -108,6 +112,8 @@ test("uses the plug-ins that are there", () => {
   expect(used).toEqual([]);
   expect(api.device.platformType.name).toBe("Ios");
 
+  expect(timers).toEqual([]); // the phone's picture stays until there is an app to see
+  api.appShows();
   expect(timers.map(({ delay }) => delay)).toEqual([3000]);
   timers[0]?.action();
   api.splashScreen.show();

@@ -31,10 +31,16 @@ export class HandsetApi {
     this.keychain = new Keychain(platform);
     this.connection = new Connection(platform);
     this.connection.changed.add(this.onConnectionChanged);
-    this.splashScreen = new SplashScreen(undefined, platform);
+    this.splashScreen = new SplashScreen(platform);
     this.addDocumentEventListeners();
     if (this.legacy.exists(LAUNCH_URL)) platform.launchUrl ??= this.legacy.get(LAUNCH_URL) as string;
     this.legacy.clear();
+  }
+
+  /** To be called when the app shows. Until then the phone's picture stays, and Back leaves the app. */
+  appShows(): void {
+    this.splashScreen.hideSoon();
+    this.platform.document.addEventListener("backbutton", this.onBackPressed);
   }
 
   get navigator() {
@@ -90,7 +96,6 @@ export class HandsetApi {
 
   private addDocumentEventListeners(): void {
     const { document } = this.platform;
-    document.addEventListener("backbutton", this.onBackPressed);
     document.addEventListener("launchurl", this.onLaunchUrlChanged);
     // The phone handles its Back button again once the page goes.
     this.platform.addEventListener("beforeunload", () =>

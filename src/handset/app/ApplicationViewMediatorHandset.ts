@@ -15,6 +15,7 @@ export class ApplicationViewMediatorHandset extends ApplicationViewMediator {
     super.onRegister();
     const { handsetApi, history, triggerAction } = this;
     this.mediate(handsetApi.actioned.add((action) => triggerAction.dispatch(action)));
+    handsetApi.appShows();
     // The phone announces changes only, not that it starts without a network.
     const { networkState } = handsetApi.connection;
     if (networkState === NetworkState.None)

@@ -2,13 +2,7 @@ import type { Platform } from "handset/api/Platform";
 
 /** The picture that the phone shows until the app is there. */
 export class SplashScreen {
-  /** Hides the picture after the delay; a negative delay leaves it to the caller. */
-  constructor(
-    delay = 3000,
-    private readonly platform: Pick<Platform, "navigator" | "setTimeout"> = window,
-  ) {
-    if (delay >= 0) platform.setTimeout(() => this.hide(), delay);
-  }
+  constructor(private readonly platform: Pick<Platform, "navigator" | "setTimeout"> = window) {}
 
   get splashScreen() {
     return this.platform.navigator.splashScreen;
@@ -16,6 +10,11 @@ export class SplashScreen {
 
   hide(): void {
     this.splashScreen?.hide();
+  }
+
+  /** Hides the picture once the first views have had time to appear. */
+  hideSoon(): void {
+    this.platform.setTimeout(() => this.hide(), 3000);
   }
 
   show(): void {
