@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { cdp, page } from "vitest/browser";
 import { set } from "zcore/set";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { Node } from "zui/core/Node";
@@ -9,6 +9,10 @@ import "zui/display/DisplayRoot";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 import { Lib } from "zui/Lib";
+
+interface DevTools {
+  send(method: string): Promise<unknown>;
+}
 
 beforeEach(() => {
   for (const child of [...Lib.display]) Lib.display.removeChild(child);
@@ -92,6 +96,17 @@ test("shows only the picture it was asked for last", async () => {
   image.url = "";
   Node.validator.validate();
   expect(await look(image)).toBe("white white white");
+});
+
+test("a picture that failed doesn't keep its view for another try", async () => {
+  const dropped = await (async () => {
+    const image = new Image();
+    await load(image, "data:image/png,broken");
+    return new WeakRef(image);
+  })();
+  await new Promise(requestAnimationFrame);
+  await (cdp() as unknown as DevTools).send("HeapProfiler.collectGarbage");
+  expect(dropped.deref()).toBeUndefined();
 });
 
 test("takes the size of its picture", async () => {

@@ -9,12 +9,17 @@ import { ScaleMode } from "zui/display/ScaleMode";
 
 const OUT_OF_SIGHT = "100vw";
 
-/** Images that failed: they are tried again when the web view or the phone tells that the network is back. */
-const missing = new Set<Image>();
+/**
+ * Images that failed: they are tried again when the web view or the phone tells that the network is back. Only weak
+ * references, so that a page that is gone takes its images along.
+ */
+const missing = new Set<WeakRef<Image>>();
 addEventListener(
   "online",
   () => {
-    for (const image of [...missing]) image.load(image.source);
+    const images = [...missing].map((reference) => reference.deref());
+    missing.clear();
+    for (const image of images) image?.load(image.source);
   },
   true,
 );
@@ -39,6 +44,8 @@ export class Image extends observed(Rectangle, {
   /** Loads a picture that isn't at hand; null once it has. */
   private loader: ImageLoader | null = null;
   private isInSight = true;
+  /** The entry among the images that failed. */
+  private missed: WeakRef<Image> | null = null;
 
   get isLoading(): boolean {
     return this.loader !== null;
@@ -57,7 +64,7 @@ export class Image extends observed(Rectangle, {
   load(url: string | null): void {
     const { element, loaderQueue } = this;
     const hadPicture = this.imageWidth > 0;
-    missing.delete(this);
+    if (this.missed) missing.delete(this.missed);
     this.stopLoading();
     this.source = url;
     this.imageWidth = this.imageHeight = 0;
@@ -86,7 +93,7 @@ export class Image extends observed(Rectangle, {
       return;
     }
     this.element.removeAttribute("src"); // so that no broken picture shows
-    missing.add(this);
+    missing.add((this.missed ??= new WeakRef(this)));
     this.failed.dispatch();
   }
 
