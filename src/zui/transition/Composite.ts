@@ -38,7 +38,7 @@ export class Composite extends Transition {
   }
 
   override cancel(view: Display): void {
-    if (view === this.view) for (const transition of this.transitions) transition.cancel(view);
+    for (const transition of this.transitions) transition.cancel(view);
   }
 
   copy(): Composite {

@@ -173,6 +173,15 @@ test("several transitions start again together", () => {
   expect(seen).toEqual(["post", "completed"]);
 });
 
+test("several transitions start again after another animation has taken over one of them", () => {
+  const composite = follow(Composite.parallel().add(Slide.x(50)).add(Fade.down()));
+  composite.apply(view);
+  new TimeTween(view, { x: 9 }, { duration: 0 });
+  composite.apply(view);
+  advance(500);
+  expect(seen).toEqual(["cancelled", "post", "completed"]);
+});
+
 test("a toggle switches at once", () => {
   const toggle = follow(Visibility.toggle());
   toggle.apply(view);
