@@ -70,7 +70,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   /** Loads, and leaves the answer to the next loader with the same request, too. */
   loadAhead(): void {
     this.load();
-    ahead.set(this.question("GET", null), { http: this.http, sender: null });
+    if (this.loading) ahead.set(this.question("GET", null), { http: this.http, sender: null });
   }
 
   /** Drops the requests that the sender has sent ahead. */
