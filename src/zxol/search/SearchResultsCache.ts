@@ -20,10 +20,9 @@ export class SearchResultsCache {
 
   set(term: string, results: readonly TSearchItem[], total = 0): void {
     const { current } = this;
-    const isLonger = term.length > current.length;
-    const place = isLonger ? term.indexOf(current) : current.indexOf(term);
-    if (place < 0 || (isLonger && place === 0)) this.current = term;
-    if (place < 0) this.prune();
+    const isRelated = term.includes(current) || current.includes(term);
+    if (!isRelated || term.startsWith(current)) this.current = term;
+    if (!isRelated) this.prune();
     this.found.set(term, { results, total });
   }
 
