@@ -1,3 +1,4 @@
+import { ODataService } from "odata/ODataService";
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
@@ -12,6 +13,7 @@ export class UserState {
   private readonly profileSession = need(ProfileSession);
   private readonly itemSessionModel = need(ItemSessionModel);
   private readonly deviceModel = need(DeviceModel);
+  private readonly service = need(ODataService, "Data");
 
   /** Signs out, as far as this device is concerned. The service is not told. */
   clear(): void {
@@ -21,5 +23,6 @@ export class UserState {
     this.deviceModel.currentDevice = null;
     this.profileSession.clear();
     this.itemSessionModel.modified();
+    this.service.tries.forget();
   }
 }

@@ -1,8 +1,6 @@
 import { GoogleAnalytics } from "ga/GoogleAnalytics";
 import { PageLibrary } from "ga/PageLibrary";
 import { Tracker } from "ga/Tracker";
-import { ODataService } from "odata/ODataService";
-import { AccountModel } from "store/api/account/AccountModel";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import { ShowCurrentPage } from "store/api/page/PageRequests";
 import { StaticPaths } from "store/api/page/StaticPaths";
@@ -22,20 +20,15 @@ import { ZxolOffers } from "zxol/util/ZxolOffers";
 /** Passes the settings on to the models that need them. A setting that the file leaves out changes nothing. */
 export class Configurator extends Actor {
   private readonly config = need(Config);
-  private readonly service = need(ODataService, "Data");
   private readonly socialSettings = need(SocialMediaSettings);
   private readonly supportedCreditCards = need(SupportedCreditCards);
   private readonly staticPaths = need(StaticPaths);
   private readonly playbackModel = need(PlaybackModel);
-  private readonly accountModel = need(AccountModel);
   private readonly googleAnalytics = need(GoogleAnalytics);
   private readonly showCurrentPage = need(ShowCurrentPage);
 
   configure(): void {
-    const { config, service } = this;
-    this.accountModel.profileActivated.add((profile) => {
-      if (!profile) service.tries.forget();
-    });
+    const { config } = this;
     Resource.env = config.environment ?? "";
     FilterFormatter.ratingSystem = config.ratingSystem ?? FilterFormatter.ratingSystem;
     if (config.currency) {
