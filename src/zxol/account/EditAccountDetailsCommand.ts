@@ -2,12 +2,11 @@ import type { ActionSequence } from "app/mvc/ActionSequence";
 import { entity, Query } from "odata/Query";
 import { AccountChanges } from "store/api/account/AccountRequests";
 import type { TAccount } from "store/api/account/TAccount";
-import { TAddress } from "store/api/account/TAddress";
 import { need } from "zinject/need";
 import { GetAddress } from "zxol/account/AccountRequests";
+import { type AddressRecord, readAddress, writeAddress } from "zxol/account/addresses";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { type AddressRecord, readAddress, writeAddress } from "zxol/account/GetUserAccountCommand";
 
 /** What can change, by the service's names. */
 type Payload = Record<Capitalize<Exclude<keyof AccountChanges, "profile">>, unknown>;
@@ -46,7 +45,7 @@ export class EditAccountDetailsCommand extends AccountCommand<TAccount> {
   protected override loadCompleted(): void {
     const { address, accountModel } = this;
     const { profile: _profile, ...changes } = this.changes;
-    const saved = address && { address: readAddress(address, new TAddress()) };
+    const saved = address && { address: readAddress(address) };
     this.completed(Object.assign(accountModel.account!, changes, saved));
   }
 }

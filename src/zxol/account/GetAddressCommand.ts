@@ -1,7 +1,7 @@
 import { entity, Query } from "odata/Query";
-import { TAddress } from "store/api/account/TAddress";
+import type { TAddress } from "store/api/account/TAddress";
+import { type AddressRecord, readAddress } from "zxol/account/addresses";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { type AddressRecord, readAddress } from "zxol/account/GetUserAccountCommand";
 
 export class GetAddressCommand extends AccountCommand<TAddress> {
   protected override execute2(): void {
@@ -12,6 +12,6 @@ export class GetAddressCommand extends AccountCommand<TAddress> {
   protected override loadCompleted({ Address }: { Address?: AddressRecord | null }): void {
     // An empty address in place of a missing one would be saved over the stored one.
     if (Address === undefined) throw new Error("The answer has no address.");
-    this.completed(readAddress(Address ?? {}, new TAddress(Address)));
+    this.completed(readAddress(Address ?? {}));
   }
 }

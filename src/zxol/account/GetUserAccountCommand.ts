@@ -1,24 +1,13 @@
 import { entity, Query } from "odata/Query";
 import { TProfile } from "store/api/account/profile/TProfile";
 import { TAccount } from "store/api/account/TAccount";
-import { TAddress } from "store/api/account/TAddress";
 import { TSubscription } from "store/api/account/TSubscription";
-import { Countries } from "store/api/util/Countries";
 import { toDate } from "zcore/util/Dates";
 import type { AccountModel } from "zxol/account/AccountModel";
+import { type AddressRecord, readAddress } from "zxol/account/addresses";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
+import { PROFILE_FIELDS, type ProfileRecord, SyncProfile } from "zxol/account/profile/SyncProfile";
 import { readEach } from "zxol/util/readEach";
-
-export interface AddressRecord {
-  readonly AddressLine1?: string | null;
-  readonly AddressLine2?: string | null;
-  readonly City?: string | null;
-  /** The country's code. */
-  readonly Country?: string | null;
-  readonly Postcode?: string | null;
-  readonly State?: string | null;
-}
 
 interface SubscriptionRecord {
   readonly SubscriptionId: string;
@@ -35,25 +24,6 @@ interface AccountRecord {
   readonly Address?: AddressRecord | null;
   readonly TrackUsage?: boolean | null;
 }
-
-export const PROFILE_FIELDS = [
-  "Id",
-  "IsActive",
-  "FirstName",
-  "LastName",
-  "Email",
-  "Gender",
-  "HasPinCode",
-  "GuardRatingRestrictions",
-  "FilterRatingRestrictions",
-  "EnableContentSharing",
-  "EnablePurchase",
-  "EnableAccountPaymentInstruments",
-  "Birthday",
-  "SendMarketingMaterial",
-]
-  .map((field) => `UserProfiles/${field}`)
-  .join();
 
 const FIELDS = [
   "SubscriptionMemberships",
@@ -82,7 +52,7 @@ export class GetUserAccountCommand extends AccountCommand {
 
     const account = new TAccount(record, accountModel.accountId ?? "");
     account.profile = profiles.find(({ id }) => id === record.PrimaryUserProfileId) ?? null;
-    account.address = readAddress(record.Address ?? {}, new TAddress(record.Address));
+    account.address = readAddress(record.Address ?? {});
     account.subscriptions = readEach(record.SubscriptionMemberships ?? [], readSubscription);
     account.trackUsage = record.TrackUsage === true;
 
@@ -90,30 +60,6 @@ export class GetUserAccountCommand extends AccountCommand {
     accountModel.storeAccountModel.defaultPaymentMethodId = record.DefaultPaymentInstrumentId ?? null;
     this.completed();
   }
-}
-
-export function readAddress(record: AddressRecord, address: TAddress): TAddress {
-  const code = record.Country ?? "";
-  return Object.assign(address, {
-    addressLine1: record.AddressLine1 ?? null,
-    addressLine2: record.AddressLine2 ?? null,
-    city: record.City ?? null,
-    country: { code, name: Countries.get(code) },
-    postcode: record.Postcode ?? null,
-    state: record.State ?? null,
-  });
-}
-
-/** An empty text clears a line. */
-export function writeAddress(address: TAddress): AddressRecord {
-  return {
-    AddressLine1: address.addressLine1 ?? "",
-    AddressLine2: address.addressLine2 ?? "",
-    City: address.city ?? "",
-    Country: address.country.code.toUpperCase(),
-    Postcode: address.postcode ?? "",
-    State: address.state ?? "",
-  };
 }
 
 function readSubscription(record: SubscriptionRecord): TSubscription {

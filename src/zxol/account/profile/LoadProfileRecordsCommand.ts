@@ -1,7 +1,6 @@
 import { entity, Query } from "odata/Query";
 import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { PROFILE_FIELDS } from "zxol/account/GetUserAccountCommand";
-import type { ProfileRecord } from "zxol/account/profile/SyncProfile";
+import { PROFILE_FIELDS, type ProfileRecord } from "zxol/account/profile/SyncProfile";
 
 export class LoadProfileRecordsCommand extends AccountCommand<readonly ProfileRecord[]> {
   protected override execute2(): void {

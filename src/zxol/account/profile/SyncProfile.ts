@@ -25,6 +25,26 @@ export interface ProfileRecord {
   readonly HasPinCode?: boolean | null;
 }
 
+/** What to ask for of an account, to have a `ProfileRecord` of each profile. */
+export const PROFILE_FIELDS = [
+  "Id",
+  "IsActive",
+  "FirstName",
+  "LastName",
+  "Email",
+  "Gender",
+  "HasPinCode",
+  "GuardRatingRestrictions",
+  "FilterRatingRestrictions",
+  "EnableContentSharing",
+  "EnablePurchase",
+  "EnableAccountPaymentInstruments",
+  "Birthday",
+  "SendMarketingMaterial",
+]
+  .map((field) => `UserProfiles/${field}`)
+  .join();
+
 /** The profile's names for the fields that need no conversion. */
 const copied = {
   FirstName: "firstName",
