@@ -31,7 +31,7 @@ import { Connectivity } from "zxol/device/Connectivity";
  * What the service refuses fails the command with the messages of the form's fields in `raw`.
  */
 export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
-  /** Commands that ask about the catalogue override it with "CdnData". */
+  /** The service itself. `CatalogueCommand` asks its copy on the delivery host. */
   protected readonly service = need(ODataService, "Data");
   protected readonly connectivity = need(Connectivity);
   protected readonly accountModel = need(AccountState);
@@ -55,13 +55,14 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
   }
 
   protected override loadFailed(error: LoaderErrorType): void {
-    const { loader } = this;
+    const { loader, properties, propertyModifiers, accountModel } = this;
+    const isQuoted = this.quotesService && this.connectivity.isOnline;
     const parsed =
-      !(this.quotesService && this.connectivity.isOnline) &&
-      loader instanceof HttpLoader &&
-      this.zxolValidation.parse(this.properties, loader, this.accountModel.active, this.propertyModifiers);
+      loader instanceof HttpLoader && !isQuoted
+        ? this.zxolValidation.parse(properties, loader, accountModel.active, propertyModifiers)
+        : null;
     if (isDevelopment && parsed) Console.error(`The service said ${error.message}`);
-    this.failed(parsed || this.convertLoadErrorToServiceError(error));
+    this.failed(parsed ?? this.convertLoadErrorToServiceError(error));
   }
 
   protected override convertLoadErrorToServiceError(error: LoaderErrorType): ServiceError {

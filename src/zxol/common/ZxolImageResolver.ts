@@ -122,13 +122,17 @@ function suffixOf(tone: ImageTone): string {
 }
 
 /** Asks for a size; a side of 0 or less is left open. A picture that is cut keeps the part that `align` names. */
-function addSize(query: Query, [width, height]: number[], { transparent }: Picture, align: string[]): void {
-  if (width! > 0) query.parameter("Width", width!);
-  if (height! > 0) query.parameter("Height", height!);
-  if (!(width! > 0 && height! > 0)) return;
-  const [x, y] = align.map((side) => (side === "middle" ? "center" : side)) as [string, string];
+function addSize(
+  query: Query,
+  [width, height]: readonly [number, number],
+  { transparent }: Picture,
+  [alignX, alignY]: readonly [string, string],
+): void {
+  if (width > 0) query.parameter("Width", width);
+  if (height > 0) query.parameter("Height", height);
+  if (!(width > 0 && height > 0)) return;
   query
     .parameter("ResizeAction", quote(transparent ? "fit" : "fill"))
-    .parameter("HorizontalAlignment", quote(x))
-    .parameter("VerticalAlignment", quote(y));
+    .parameter("HorizontalAlignment", quote(alignX))
+    .parameter("VerticalAlignment", quote(alignY === "middle" ? "center" : alignY));
 }

@@ -5,8 +5,7 @@ import { Sitemap } from "store/api/page/Sitemap";
 import { TPageRef } from "store/api/page/TPageRef";
 import { need } from "zinject/need";
 import { JsonLoader } from "zloader/JsonLoader";
-import { ODataService } from "odata/ODataService";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { DeviceModel } from "zxol/device/DeviceModel";
 import { LaunchParams } from "zxol/util/LaunchParams";
 import { readEach } from "zxol/util/readEach";
@@ -17,8 +16,7 @@ interface PageNode {
   readonly ChildPages?: readonly PageNode[];
 }
 
-export class LoadSitemapCommand extends ODataServiceCommand<Sitemap> {
-  protected override readonly service = need(ODataService, "CdnData");
+export class LoadSitemapCommand extends CatalogueCommand<Sitemap> {
   private readonly deviceModel = need(DeviceModel);
   private readonly sitemap = need(Sitemap);
 

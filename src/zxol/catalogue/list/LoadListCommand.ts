@@ -1,7 +1,6 @@
 import { TDataRequest } from "app/model/TDataRequest";
 import type { Answer } from "app/mvc/Answer";
 import type { Results } from "odata/JsonTranscoder";
-import { ODataService } from "odata/ODataService";
 import { Query, quote } from "odata/Query";
 import { CategoryType } from "store/api/category/CategoryType";
 import { Filters } from "store/api/category/filter/Filters";
@@ -10,10 +9,10 @@ import type { TCategoryList } from "store/api/categoryList/TCategoryList";
 import { set } from "zcore/set";
 import { capitalize } from "zcore/util/Strings";
 import { need } from "zinject/need";
+import { CatalogueCommand } from "zxol/catalogue/CatalogueCommand";
 import { ofType } from "zxol/catalogue/category/itemsQuery";
 import { FilterFormatter } from "zxol/catalogue/filter/FilterFormatter";
 import { GetItemCount } from "zxol/catalogue/item/ItemRequests";
-import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
 
 interface GroupRecord {
   /** The genre, the letter or the keyword. */
@@ -21,9 +20,8 @@ interface GroupRecord {
   readonly count: number;
 }
 
-export class LoadListCommand extends ODataServiceCommand<TCategoryList> {
+export class LoadListCommand extends CatalogueCommand<TCategoryList> {
   private readonly request = need(TDataRequest<TCategoryList>);
-  protected override readonly service = need(ODataService, "CdnData");
   private readonly masterFilters = need(Filters, "Master");
   private readonly getItemCount = need(GetItemCount);
 
