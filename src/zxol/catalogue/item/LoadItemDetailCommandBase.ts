@@ -71,17 +71,8 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
     const isEpisode = item instanceof TEpisode;
     const isSeason = item instanceof TSeason;
     if ((isSeason || item instanceof TShow) && !item.childItems) this.ask(this.loadChildItems, item, item);
-    if ((isSeason || isEpisode) && ShowId && !itemCache.get(ShowId)?.hasDetail) {
-      // A request for the show that is under way has sent for its seasons, too.
-      const isAsked = asked.has(this.loadShowDetail) || this.loadShowDetail.answers.size > 0;
-      if (!isAsked && !itemCache.get(ShowId)?.childItems) this.detailAhead.sendSeasons(ShowId);
-      this.ask(this.loadShowDetail, itemCache.get(ShowId) ?? new TItem(null, ShowId), item);
-    }
-    if (isEpisode && SeasonId && !asked.get(this.loadSeasonDetail)) {
-      const season = itemCache.get(SeasonId);
-      if (!season) this.ask(this.loadSeasonDetail, new TItem(null, SeasonId), item);
-      else if (!season.childItems) this.ask(this.loadChildItems, season, item);
-    }
+    if (ShowId && (isSeason || isEpisode)) this.askForShow(ShowId, item);
+    if (SeasonId && isEpisode) this.askForSeason(SeasonId, item);
     if ([...asked.values()].some((answer) => answer)) return;
 
     const [show, season] = [itemCache.get(ShowId), itemCache.get(SeasonId)];
@@ -90,6 +81,25 @@ export abstract class LoadItemDetailCommandBase extends CatalogueCommand<TItem> 
     if (isEpisode && season) season.parent ??= show;
     if (this.isWhole) item.hasDetail = true;
     this.completed(item);
+  }
+
+  private askForShow(id: string, item: TItem): void {
+    const { asked, itemCache, loadShowDetail } = this;
+    const show = itemCache.get(id);
+    if (show?.hasDetail) return;
+    // A request for the show that is under way has sent for its seasons, too.
+    const isAsked = asked.has(loadShowDetail) || loadShowDetail.answers.size > 0;
+    if (!isAsked && !show?.childItems) this.detailAhead.sendSeasons(id);
+    this.ask(loadShowDetail, show ?? new TItem(null, id), item);
+  }
+
+  /** Asks for the season's episodes alone where the season itself is known. */
+  private askForSeason(id: string, item: TItem): void {
+    const { asked, itemCache, loadSeasonDetail, loadChildItems } = this;
+    const season = itemCache.get(id);
+    if (asked.get(loadSeasonDetail) || season?.childItems) return;
+    if (season) this.ask(loadChildItems, season, item);
+    else this.ask(loadSeasonDetail, new TItem(null, id), item);
   }
 
   private ask(request: Relatives, relative: TItem, item: TItem): void {
