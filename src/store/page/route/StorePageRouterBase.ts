@@ -184,7 +184,7 @@ export abstract class StorePageRouterBase extends PageRouter {
         this.showScreenOf(ScreenType.Trailers, page);
         break;
       case "ItemCheckout":
-        this.showCheckout(this.findFirstItem(page) as TItem, page.url?.parameters.get("offerId"));
+        this.showCheckout(this.findFirstItem(page)!, page.url?.parameters.get("offerId"));
         break;
       case "Article":
         this.showScreenOf(ScreenType.Article, page);
@@ -243,7 +243,7 @@ export abstract class StorePageRouterBase extends PageRouter {
     return true;
   }
 
-  protected findFirstItem(page: TPage): unknown {
+  protected findFirstItem(page: TPage): TItem | null {
     return Pages.firstItemEntry(page)?.data ?? null;
   }
 

@@ -5,6 +5,7 @@ import { TLink } from "store/api/item/TLink";
 import { TPageEntry } from "store/api/page/TPageEntry";
 import { TSearchItem } from "store/api/search/SearchQuery";
 import type { TAction } from "store/api/TAction";
+import type { EnumValue } from "zcore/Enum";
 import { need } from "zinject/need";
 import type { DataComponent } from "zui/core/DataComponent";
 
@@ -21,9 +22,9 @@ export class ImpressionTracker {
   /** Ignores an action that no view has raised, such as the phone's own Back. */
   trackAction({ type, target }: TAction): void {
     if (!target) return;
-    const [argument] = Object.values(type) as unknown[];
-    const item = type.index > 0 ? itemBehind(target) : argument instanceof TItem ? argument : null;
     this.lastList = listBehind(target);
+    // The first action of an enumeration names its item, as `ShowDetail` does.
+    const item = type.index === 0 ? itemIn(type) : itemBehind(target);
     this.track(ItemTrackingEventType.Click([item], this.lastList));
   }
 
@@ -34,6 +35,11 @@ export class ImpressionTracker {
   private track(event: ItemTrackingEventType): void {
     this.trackUsage.dispatch(TrackingEventType.Item(event));
   }
+}
+
+function itemIn(type: EnumValue): TItem | null {
+  const [argument] = Object.values(type) as unknown[];
+  return argument instanceof TItem ? argument : null;
 }
 
 /** The data of a view, then of the containers around it. */

@@ -1,6 +1,6 @@
 import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
 import { TrackingEventType, TrackUsage } from "store/api/app/analytics/TrackUsage";
-import { TItem } from "store/api/item/TItem";
+import { Pages } from "store/api/page/Pages";
 import type { TPage } from "store/api/page/TPage";
 import type { URI } from "zcore/net/URI";
 import { need } from "zinject/need";
@@ -13,14 +13,11 @@ export class PageTracker {
   private readonly trackUsage = need(TrackUsage);
   private readonly impressionTracker = need(ImpressionTracker);
 
-  trackPage({ url, title, type, entries }: TPage): void {
+  trackPage(page: TPage): void {
+    const { url, title, type } = page;
     this.trackUsage.dispatch(TrackingEventType.Page(url ? publicPath(url) : "", title));
-    if (type.name !== "ItemDetail") return;
-    for (const { data } of entries) {
-      if (!(data instanceof TItem)) continue;
-      this.impressionTracker.trackShowDetail(data);
-      return;
-    }
+    const item = Pages.firstItemEntry(page)?.data;
+    if (item && type.name === "ItemDetail") this.impressionTracker.trackShowDetail(item);
   }
 }
 
