@@ -1,10 +1,9 @@
-import { LayoutBase, pageSize, type Size } from "store/view/layout/LayoutBase";
-import type { Pageable } from "store/view/layout/Pageable";
+import { LayoutBase, type Size } from "store/view/layout/LayoutBase";
 import type { Display } from "zui/display/Display";
 import { AlignX } from "zui/layout/AlignX";
 
 /** Equal cells in as many columns as fit, or side by side in one row that scrolls. */
-export class BoxLayout extends LayoutBase implements Pageable {
+export class BoxLayout extends LayoutBase {
   /** A fixed number of columns; -1 for as many as fit. */
   lanes = -1;
   /** Gaps share the free width, within the bounds. Only for layouts that grow downwards. */
@@ -21,19 +20,6 @@ export class BoxLayout extends LayoutBase implements Pageable {
   /** The number of columns at the last measure. */
   get calculatedLanes(): number {
     return this.columns;
-  }
-
-  pageLeft(from?: number): number | null {
-    const { target, paddingLeft } = this;
-    if (!target || target.scrollX <= 0) return null;
-    const x = (from ?? target.scrollX) - pageSize(target, this.step);
-    return x <= paddingLeft ? 0 : x;
-  }
-
-  pageRight(from?: number): number | null {
-    const { target } = this;
-    if (!target || target.scrollX >= target.maxScrollX) return null;
-    return Math.min((from ?? target.scrollX) + pageSize(target, this.step), target.maxScrollX);
   }
 
   override countWithin(width: number): number {
@@ -60,7 +46,7 @@ export class BoxLayout extends LayoutBase implements Pageable {
     child.height = this.cellHeight ?? child.height;
   }
 
-  private get step(): number {
+  protected override get step(): number {
     return (this.cellWidth ?? 0) + this.gap;
   }
 

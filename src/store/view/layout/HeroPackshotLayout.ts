@@ -1,10 +1,9 @@
-import { LayoutBase, pageSize, type Size } from "store/view/layout/LayoutBase";
-import type { Pageable } from "store/view/layout/Pageable";
+import { LayoutBase, type Size } from "store/view/layout/LayoutBase";
 import { set } from "zcore/set";
 import type { Display } from "zui/display/Display";
 
 /** A row that may begin with one large cell; behind it, equal cells fill column after column. */
-export class HeroPackshotLayout extends LayoutBase implements Pageable {
+export class HeroPackshotLayout extends LayoutBase {
   /** Whether the first child is the large one. */
   hasHero = true;
   /** Whether the large child takes the large cell's size. */
@@ -18,22 +17,6 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
     this.vertical = false;
     this.spacingX = 10;
     this.spacingY = 11;
-  }
-
-  pageLeft(from?: number): number | null {
-    const { target, paddingLeft, heroCellWidth } = this;
-    if (!target || target.scrollX <= 0) return null;
-    const x = (from ?? target.scrollX) - pageSize(target, this.step);
-    // A page that would cut into the large cell stops behind it.
-    if (this.hasHero && x > 0 && x < paddingLeft + heroCellWidth)
-      return paddingLeft + heroCellWidth + Math.round(this.spacingX / 2);
-    return x <= paddingLeft ? 0 : x;
-  }
-
-  pageRight(from?: number): number | null {
-    const { target } = this;
-    if (!target || target.scrollX >= target.maxScrollX) return null;
-    return Math.min((from ?? target.scrollX) + pageSize(target, this.step), target.maxScrollX);
   }
 
   override countWithin(width: number): number {
@@ -65,11 +48,18 @@ export class HeroPackshotLayout extends LayoutBase implements Pageable {
     child.height = cellHeight ?? child.height;
   }
 
+  /** A page that would cut into the large cell begins behind it. */
+  protected override pageStart(x: number): number {
+    const heroEnd = this.paddingLeft + this.heroCellWidth;
+    const cutsHero = this.hasHero && x > 0 && x < heroEnd;
+    return cutsHero ? heroEnd + Math.round(this.spacingX / 2) : super.pageStart(x);
+  }
+
   private get heroStep(): number {
     return this.hasHero ? this.heroCellWidth + this.spacingX : 0;
   }
 
-  private get step(): number {
+  protected override get step(): number {
     return (this.cellWidth ?? 0) + this.spacingX;
   }
 }

@@ -1,3 +1,4 @@
+import type { Pageable } from "store/view/layout/Pageable";
 import type { Changed } from "zui/core/Node";
 import type { Display } from "zui/display/Display";
 import { Layout } from "zui/layout/Layout";
@@ -11,7 +12,10 @@ export interface Size {
  * Base of the layouts whose cells all have the layout's own size: it measures first, and then knows every
  * child's place by its index. No child is ever asked for its size, so one that changes moves no other.
  */
-export abstract class LayoutBase extends Layout {
+export abstract class LayoutBase extends Layout implements Pageable {
+  /** The width of a cell with the gap behind it. */
+  protected abstract get step(): number;
+
   /** The size of all cells together, in an area of this size. */
   protected abstract measureContentSize(area: Size): Size;
 
@@ -20,6 +24,18 @@ export abstract class LayoutBase extends Layout {
 
   /** Places and sizes the child. */
   protected abstract place(child: Display, index: number): void;
+
+  pageLeft(from?: number): number | null {
+    const { target } = this;
+    if (!target || target.scrollX <= 0) return null;
+    return this.pageStart((from ?? target.scrollX) - this.pageWidth);
+  }
+
+  pageRight(from?: number): number | null {
+    const { target } = this;
+    if (!target || target.scrollX >= target.maxScrollX) return null;
+    return Math.min((from ?? target.scrollX) + this.pageWidth, target.maxScrollX);
+  }
 
   /** Tells the target how large its content is. To be called when a layout's settings have changed. */
   remeasure(): void {
@@ -47,6 +63,11 @@ export abstract class LayoutBase extends Layout {
 
   override layoutDisplay(): void {}
 
+  /** Where a page on the left begins that would begin at `x`. */
+  protected pageStart(x: number): number {
+    return x <= this.paddingLeft ? 0 : x;
+  }
+
   protected override add(): void {
     super.add();
     this.remeasure();
@@ -60,9 +81,10 @@ export abstract class LayoutBase extends Layout {
       this.place(child, index);
     });
   }
-}
 
-/** The width of a page of whole cells. */
-export function pageSize(target: Display, step: number): number {
-  return Math.floor(target.width / step) * step;
+  /** The width of the whole cells in view. */
+  private get pageWidth(): number {
+    const { step } = this;
+    return Math.floor((this.target?.width ?? 0) / step) * step;
+  }
 }
