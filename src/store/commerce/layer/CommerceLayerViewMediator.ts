@@ -1,23 +1,12 @@
-import { App } from "store/api/App";
-import { ProfileSessionCleared } from "store/api/account/profile/ProfileSession";
+import { StackLayerMediator } from "store/app/layer/StackLayerMediator";
 import { CommerceModel, CommerceType } from "store/commerce/Commerce";
 import type { CommerceLayerView } from "store/commerce/layer/CommerceLayerView";
 import { need } from "zinject/need";
-import { Mediator } from "zmvc/impl/Mediator";
 
-export class CommerceLayerViewMediator extends Mediator<CommerceLayerView> {
+export class CommerceLayerViewMediator extends StackLayerMediator<CommerceLayerView> {
   private readonly commerceModel = need(CommerceModel);
-  private readonly cleared = need(ProfileSessionCleared);
 
   override onRegister(): void {
-    const { commerceModel, view } = this;
-    view.data = commerceModel.stack;
-    this.mediate(
-      App.launched.add(() => {
-        const panel = commerceModel.get(CommerceType.Purchase);
-        if (panel) view.keepReady(panel.view);
-      }),
-    );
-    this.mediate(this.cleared.add(() => view.forgetViews()));
+    this.show(this.commerceModel, CommerceType.Purchase);
   }
 }
