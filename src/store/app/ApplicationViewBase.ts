@@ -1,7 +1,6 @@
 import type { LayerModel } from "app/layer/LayerModel";
 import type { DataScreen } from "app/screen/DataScreen";
 import { ItemAction } from "store/api/item/ItemAction";
-import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { TPageEntry } from "store/api/page/TPageEntry";
@@ -19,11 +18,7 @@ export class ApplicationViewBase extends Application {
 
   constructor() {
     super();
-    this.dispatcher.add(
-      (_event, origin) => this.announce(actionOf(origin), origin),
-      ButtonEvent.BUTTON_ACTIONED,
-    );
-    this.dispatcher.add((action: TAction, origin) => this.announce(action, origin), TAction);
+    onAction(this, (action, origin) => this.announce(action, origin));
   }
 
   initialize(layerModel: LayerModel): void {
@@ -50,14 +45,19 @@ export class ApplicationViewBase extends Application {
   }
 }
 
+/** Hears each action that a view inside raises, and each press of a button there, with null if that has no action. */
+export function onAction(
+  { dispatcher }: DataComponent,
+  hear: (action: TAction | null, origin: DataComponent) => boolean,
+): void {
+  dispatcher.add((_event, origin) => hear(actionOf(origin), origin), ButtonEvent.BUTTON_ACTIONED);
+  dispatcher.add(hear, TAction);
+}
+
 /** The action that a tap on the button triggers. */
-export function actionOf({ data }: DataComponent): TAction | null {
-  if (data instanceof TItem)
-    return TAction.as(
-      data.type === ItemType.Link && data instanceof TLink
-        ? ItemAction.SelectLink(data)
-        : ItemAction.ShowDetail(data),
-    );
+function actionOf({ data }: DataComponent): TAction | null {
+  if (data instanceof TLink) return TAction.as(ItemAction.SelectLink(data));
+  if (data instanceof TItem) return TAction.as(ItemAction.ShowDetail(data));
   if (data instanceof TPageEntry) return data.moreAction;
   if (data instanceof TAction) return data;
   const { action } = Object(data) as { action?: unknown };

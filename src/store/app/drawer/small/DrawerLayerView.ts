@@ -1,10 +1,9 @@
 import { TransitionerLayerView } from "app/layer/TransitionerLayerView";
-import { actionOf } from "store/app/ApplicationViewBase";
+import { onAction } from "store/app/ApplicationViewBase";
 import { TAction } from "store/api/TAction";
 import type { Drawer } from "store/app/drawer/DrawerModel";
 import { Timer } from "zcore/util/Timer";
 import { Signal0 } from "zsignal/Signal";
-import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 import type { DataComponent } from "zui/core/DataComponent";
 import type { Touch } from "zui/event/Touch";
@@ -23,11 +22,7 @@ export class DrawerLayerView extends TransitionerLayerView {
     super();
     this.all = 0;
     this.forwardTransition = this.backwardTransition = ViewTransition.fade({ duration: 100 });
-    this.dispatcher.add(
-      (_event, origin) => this.leave(actionOf(origin), origin),
-      ButtonEvent.BUTTON_ACTIONED,
-    );
-    this.dispatcher.add((action: TAction, origin) => this.leave(action, origin), TAction);
+    onAction(this, (action, origin) => this.leave(action, origin));
     this.touchStarted.add((touch) => {
       if (!this.activeView || this.holds(touch)) return;
       touch.capture();
