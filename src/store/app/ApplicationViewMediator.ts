@@ -23,8 +23,12 @@ export class ApplicationViewMediator extends Mediator<ApplicationViewBase> {
     this.mediate(this.showBackground.add((visible) => view.setBackgroundVisible(visible)));
     this.mediate(this.showWallpaper.add((name) => view.setWallpaper(name)));
     this.mediate(screenModel.stack.changed.add(() => view.screenChanged(screenModel.stack)));
-    // A copy goes on the bus: the action may be a button's data, and is raised again by the next tap.
-    this.mediate(view.actioned.add((action) => this.triggerAction.dispatch(action.clone())));
+    this.mediate(
+      view.actioned.add((action) => {
+        // A copy goes on the bus: the action may be a button's data, and is raised again by the next tap.
+        if (!action.captured) this.triggerAction.dispatch(action.clone());
+      }),
+    );
     view.initialize(this.layerModel);
   }
 }

@@ -12,6 +12,7 @@ import { TriggerAction } from "store/api/app/action/TriggerAction";
 import { History } from "store/api/app/history/History";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { PageGuard } from "store/api/page/PageGuard";
+import { TAction } from "store/api/TAction";
 import { Drawer, DrawerModel, DrawerType } from "store/app/drawer/DrawerModel";
 import { Overlay } from "store/view/overlay/Overlay";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
@@ -60,6 +61,17 @@ test("Back takes away what lies on top, then leads back, and in the end asks to 
     "Confirm Exit /",
     "/",
   ]);
+});
+
+test("an action that a view has dealt with on its way leads nowhere", () => {
+  const view = Lib.display.addChild(context.contextView as ApplicationView);
+  for (const path of ["/", "/movies"]) history.push(path);
+  const places = [true, false].map((captured) => {
+    view.bubble(set(new TAction(NavigationAction.Back), { captured }));
+    return String(history.entry);
+  });
+  expect(places).toEqual(["/movies", "/"]);
+  Lib.display.removeChild(view);
 });
 
 test("Back passes over pages that are closed to the profile", () => {

@@ -48,10 +48,12 @@ export class OverlayLayerView extends PanelLayerView {
   /** Leads from Back inside an overlay to the overlay below. */
   override bubbleFrom(event: unknown, origin: DataComponent): void {
     const action = event instanceof TAction ? event : null;
-    const isBack = (action?.type ?? event) === NavigationAction.Back;
-    if (isBack) this.back();
-    if (isBack && action) action.captured = true;
-    if (!isBack || action) super.bubbleFrom(event, origin);
+    if ((action?.type ?? event) === NavigationAction.Back) {
+      this.back();
+      if (!action) return;
+      action.captured = true;
+    }
+    super.bubbleFrom(event, origin);
   }
 
   /** A tap beside the overlay closes it, where the overlay allows that. */
