@@ -75,22 +75,24 @@ export class DataForm extends DataContainer {
    * The keyboard's Enter leads from a line of text to the next text or select box; after the last one it sends
    * the form, or closes the keyboard.
    */
-  handleEvent(event: Event): void {
+  handleEvent(event: FocusEvent | KeyboardEvent): void {
+    if ("key" in event && event.key !== "Enter") return;
     const fields = [
       ...this.element.querySelectorAll<HTMLElement>(".view-text:enabled, .view-select:enabled"),
     ].filter((field) => field.offsetParent && getComputedStyle(field).visibility === "visible");
     const index = fields.indexOf(event.target as HTMLElement);
     const field = fields[index];
-    if (!(field instanceof HTMLInputElement)) return;
     const next = fields[index + 1];
-    if (!(event instanceof KeyboardEvent)) field.enterKeyHint = next ? "next" : field.form ? "go" : "done";
-    else if (event.key !== "Enter") return;
-    else if (event.repeat)
-      event.preventDefault(); // a held key must not run through the form, and send it
-    else if (next) {
-      event.preventDefault();
-      next.focus();
-    } else this.lastFieldEntered(field);
+    if (!(field instanceof HTMLInputElement)) return;
+    if ("key" in event) this.leaveField(event, field, next);
+    else field.enterKeyHint = next ? "next" : field.form ? "go" : "done";
+  }
+
+  private leaveField(event: KeyboardEvent, field: HTMLInputElement, next?: HTMLElement): void {
+    if (next || event.repeat) event.preventDefault();
+    if (event.repeat) return; // a held key must not run through the form, and send it
+    if (next) next.focus();
+    else this.lastFieldEntered(field);
   }
 
   /** Enter was pressed in the last of the fields. */
