@@ -18,10 +18,9 @@ export class RadioButton extends ButtonInput {
 
   /** Switches the button on. Another press switches it off only if it has no group. */
   override action(): void {
-    const group = this.getGroup();
-    const on = this.groupName === null ? undefined : group.find(({ data }) => data);
-    if (on) this.updateGroupValidity(group, false);
-    if (on !== this) super.action();
+    const { chosen } = this;
+    if (chosen) this.updateGroupValidity(this.getGroup(), false);
+    if (chosen !== this) super.action();
   }
 
   /**
@@ -39,8 +38,8 @@ export class RadioButton extends ButtonInput {
   }
 
   override getFormData(): unknown {
-    const on = this.groupName === null ? undefined : this.getGroup().find(({ data }) => data);
-    return on ? on.groupValue : this.data;
+    const { chosen } = this;
+    return chosen ? chosen.groupValue : this.data;
   }
 
   override setFormData(value: unknown): void {
@@ -59,6 +58,11 @@ export class RadioButton extends ButtonInput {
 
   protected override inputChanged(): void {
     if (this.inputElement.checked) this.data = true;
+  }
+
+  /** The button of the group that is on. */
+  private get chosen(): ButtonInput | undefined {
+    return this.groupName === null ? undefined : this.getGroup().find(({ data }) => data);
   }
 
   private checkGroup(group: readonly ButtonInput[]): ValidationResult {
