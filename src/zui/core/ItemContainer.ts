@@ -1,16 +1,14 @@
 import { ComponentFactory } from "zui/core/ComponentFactory";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
-import { observed } from "zui/core/observed";
 import type { Skin } from "zui/core/Skin";
 
 /** Has a component for each of its items, made by its factory, in a line that scrolls. */
-export abstract class ItemContainer extends observed(DataContainer, {
-  factory: new ComponentFactory(),
-}) {
+export abstract class ItemContainer extends DataContainer {
+  factory = new ComponentFactory(DataComponent);
+
   constructor(skin: Skin | null = null) {
     super(skin);
-    this.preset("factory", new ComponentFactory(DataComponent));
     this.layout.enabled = this.scroller.enabled = true;
   }
 
