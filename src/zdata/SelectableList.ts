@@ -143,19 +143,19 @@ export class SelectableList<T> implements List<T> {
   }
 
   remove(value: T): boolean {
-    return this.clamped(this.source.remove(value));
+    return this.afterRemoval(this.source.remove(value));
   }
 
   removeAt(index: number): T {
-    return this.clamped(this.source.removeAt(index));
+    return this.afterRemoval(this.source.removeAt(index));
   }
 
   removeRange(start: number, end?: number): T[] {
-    return this.clamped(this.source.removeRange(start, end));
+    return this.afterRemoval(this.source.removeRange(start, end));
   }
 
   removeAll(values: Iterable<T> | null): boolean {
-    return this.clamped(this.source.removeAll(values));
+    return this.afterRemoval(this.source.removeAll(values));
   }
 
   /** Selects the first value where none was selected, and nothing in an empty list. */
@@ -164,10 +164,10 @@ export class SelectableList<T> implements List<T> {
     else if (this.selection < 0) this.selectedIndex = 0;
   }
 
-  /** Ends a removal: a selection past the end moves to the last value. */
-  private clamped<R>(result: R): R {
+  /** Moves a selection past the end to the last value, and hands on what the removal has answered. */
+  private afterRemoval<R>(answer: R): R {
     if (this.selection >= this.size) this.selectedIndex = this.size - 1;
-    return result;
+    return answer;
   }
 
   private checked(index: number): number {

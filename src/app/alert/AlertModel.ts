@@ -55,8 +55,8 @@ export class AlertModel extends StackModel<Alert> {
       body,
       type: AlertModel.DEFAULT_TYPE,
       actions: AlertModel.DEFAULT_ACTIONS,
-      ...said(this.get(alert.id)),
-      ...said(alert),
+      ...givenFields(this.get(alert.id)),
+      ...givenFields(alert),
     });
     Object.assign(shown.state, alert.state);
     shown.close = alert.close = () => this.stack.remove(shown);
@@ -79,7 +79,7 @@ export class AlertModel extends StackModel<Alert> {
 }
 
 /** The fields that the alert itself sets. */
-function said(alert: Alert | null): AlertFields {
+function givenFields(alert: Alert | null): AlertFields {
   const { id, state, ...fields } = alert ?? {};
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null && value !== ""));
 }

@@ -78,7 +78,8 @@ class ViewPool extends ComponentPool {
 export abstract class TransitionerLayerView extends layered(DataViewTransitioner) {
   protected readonly viewFactory = new ViewPool((entity) => this.isAwaited(entity));
   private readonly outdated = new WeakSet<DataComponent>();
-  private ready: ComponentClass | null = null;
+  /** The class of which a spare view waits. */
+  private spareType: ComponentClass | null = null;
 
   /** Whether the user may come back to an entity that has left the stack. Its view is kept for that. */
   leadsBackTo: (entity: unknown) => boolean = () => false;
@@ -90,14 +91,14 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     this.factory = this.viewFactory;
     this.transitioned.add((event) => {
       this.viewTransitioned(event);
-      if (event.type.name === "Idle") this.makeReady();
+      if (event.type.name === "Idle") this.makeSpare();
     });
   }
 
   /** Keeps a spare view of the class ready for the next entity, made while the app has nothing else to do. */
   keepReady(type: ComponentClass): void {
-    this.ready = type;
-    this.makeReady();
+    this.spareType = type;
+    this.makeSpare();
   }
 
   /** The class of the view for an entity of the stack. */
@@ -136,7 +137,7 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
   forgetViews(): void {
     for (const view of this.viewFactory.clear()) this.removeComponent(view);
     for (const view of [this.activeView, this.deactivatingView]) if (view) this.outdated.add(view);
-    this.makeReady();
+    this.makeSpare();
   }
 
   /** Whether the finger came down beside the layer's view, and was lifted there. */
@@ -162,12 +163,12 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     this.viewFactory.add(view);
   }
 
-  private makeReady(): void {
-    const { ready, viewFactory } = this;
-    if (!ready || !viewFactory.lacks(ready)) return;
+  private makeSpare(): void {
+    const { spareType, viewFactory } = this;
+    if (!spareType || !viewFactory.lacks(spareType)) return;
     whenAtRest(() => {
-      if (this.isTransitioning || !viewFactory.lacks(ready)) return;
-      const view = new ready();
+      if (this.isTransitioning || !viewFactory.lacks(spareType)) return;
+      const view = new spareType();
       this.addView(view);
       this.putAway(view);
       whenIdle(

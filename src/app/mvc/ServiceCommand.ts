@@ -136,12 +136,13 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
       loader?.cancel(); // the load began after the command was cancelled
       return;
     }
-    if (this.outdated && (type.name === "Complete" || type.name === "Fail")) {
+    const hasEnded = type.name === "Complete" || type.name === "Fail";
+    if (hasEnded && this.outdated) {
       this.cancel();
       return;
     }
     try {
-      if (type.name === "Complete" || type.name === "Fail") loader?.loaded.remove(this.loadProgressed);
+      if (hasEnded) loader?.loaded.remove(this.loadProgressed);
       if (type.name === "Complete") this.loadCompleted(loader?.content);
       if (type.name === "Fail") this.loadFailed(type.error);
       if (type.name === "Cancel") this.cancel(); // the load was cancelled from outside

@@ -18,7 +18,7 @@ export class HandsetApi {
   readonly keychain: Keychain;
   private awake = true;
   /** Values that outlast a reload of the page. */
-  private readonly legacy = new SessionStorage("handset.api.HandsetApi", { secret: true });
+  private readonly kept = new SessionStorage("handset.api.HandsetApi", { secret: true });
 
   private readonly onBackPressed = () => this.actioned.dispatch(HandsetAction.BackButtonPressed);
   private readonly onConnectionChanged = () =>
@@ -33,8 +33,8 @@ export class HandsetApi {
     this.connection.changed.add(this.onConnectionChanged);
     this.splashScreen = new SplashScreen(platform);
     this.addDocumentEventListeners();
-    if (this.legacy.exists(LAUNCH_URL)) platform.launchUrl ??= this.legacy.get(LAUNCH_URL) as string;
-    this.legacy.clear();
+    if (this.kept.exists(LAUNCH_URL)) platform.launchUrl ??= this.kept.get(LAUNCH_URL) as string;
+    this.kept.clear();
   }
 
   /** To be called when the app shows. Until then the phone's picture stays, and Back leaves the app. */
@@ -58,8 +58,8 @@ export class HandsetApi {
   /** To be called before the page is loaded anew: the phone tells of a link only once. */
   keepLaunchUrl(): void {
     if (this.launchUrl === null) return;
-    this.legacy.set(LAUNCH_URL, this.launchUrl);
-    this.legacy.save();
+    this.kept.set(LAUNCH_URL, this.launchUrl);
+    this.kept.save();
   }
 
   /** Whether the screen stays on while nobody touches it. */

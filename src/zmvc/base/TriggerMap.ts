@@ -34,15 +34,15 @@ export class TriggerMap {
 
   /** Maps a command to this object alone, not to its class. */
   mapInstance(trigger: object, command: CommandClass): void {
-    this.add(object(trigger), command);
+    this.add(checkedObject(trigger), command);
   }
 
   unmapInstance(trigger: object, command: CommandClass): void {
-    this.remove(object(trigger), command);
+    this.remove(checkedObject(trigger), command);
   }
 
   dispatchInstance(trigger: object): void {
-    this.run(object(trigger), trigger);
+    this.run(checkedObject(trigger), trigger);
   }
 
   private add(key: unknown, command: CommandClass): void {
@@ -68,7 +68,7 @@ function isTrigger(value: unknown): value is Trigger {
   return typeof value === "string" || typeof value === "function" || isEnumValue(value);
 }
 
-function object(trigger: unknown): object {
+function checkedObject(trigger: unknown): object {
   if (Object(trigger) !== trigger) throw new Error(`Trigger ${String(trigger)} is not an object.`);
   return trigger as object;
 }

@@ -10,7 +10,7 @@ const GLIDE = 60;
  * the first half has brought something else under the finger. A mouse always presses what it is on.
  */
 export class StrayTouches {
-  /** Whether the last press was one of them. */
+  /** Whether the last press belongs to such a touch. */
   isStray = false;
   private lastPress: PointerEvent | null = null;
   /** Whether the browser has taken the last touch, to scroll with it. */

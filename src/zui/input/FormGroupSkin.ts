@@ -7,7 +7,7 @@ import type { Theme } from "zui/input/Theme";
 
 /** Gives a group's label its look, and a required group its mark. */
 export class FormGroupSkin extends Skin<FormGroup> {
-  private required: Icon | null = null;
+  private mark: Icon | null = null;
 
   constructor(readonly theme: Theme) {
     super();
@@ -18,15 +18,15 @@ export class FormGroupSkin extends Skin<FormGroup> {
 
   protected override update(changed: Changed<FormGroup>): void {
     const target = this.target!;
-    if (changed.required) this.required = requiredMark(target, this.theme, this.required, target.required);
+    if (changed.required) this.mark = requiredMark(target, this.theme, this.mark, target.required);
     if (changed.required || changed.height) this.updateRequiredPosition();
   }
 
   /** Places the mark beside the inputs, below the label. */
   private updateRequiredPosition(): void {
-    const { target, required } = this;
-    if (!required) return;
+    const { target, mark } = this;
+    if (!mark) return;
     const { paddingTop } = target!.layout;
-    required.y = Math.trunc((target!.height - paddingTop - required.height) / 2) + paddingTop;
+    mark.y = Math.trunc((target!.height - paddingTop - mark.height) / 2) + paddingTop;
   }
 }

@@ -12,7 +12,7 @@ import type { Theme } from "zui/input/Theme";
 export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
   /** The input's box. It fills its parent, which subclasses choose. */
   readonly background = new Rectangle();
-  private required: Icon | null = null;
+  private mark: Icon | null = null;
 
   constructor(readonly theme: Theme) {
     super();
@@ -42,13 +42,12 @@ export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
   private updateRequired(): void {
     const target = this.target!;
     const marked =
-      target.required &&
-      (this.required !== null || (!target.isInRequiredGroup && this.theme.showRequiredIcon));
-    this.required = requiredMark(target, this.theme, this.required, marked);
+      target.required && (this.mark !== null || (!target.isInRequiredGroup && this.theme.showRequiredIcon));
+    this.mark = requiredMark(target, this.theme, this.mark, marked);
     this.updateRequiredPosition();
   }
 
   private updateRequiredPosition(): void {
-    if (this.required) this.required.y = Math.trunc((this.target!.height - this.required.height) / 2);
+    if (this.mark) this.mark.y = Math.trunc((this.target!.height - this.mark.height) / 2);
   }
 }
