@@ -87,14 +87,29 @@ test("steps through an animation by the time that has passed, while it may be se
   expect(at(2)).toBe("-98px -50px");
 });
 
-test("an animation rests while the page doesn't show it", async () => {
-  const { style } = Lib.display.element;
-  const stands = async (display: string) => {
-    style.display = display;
+test("an animation rests while the page doesn't show it, or a layer covers it", async () => {
+  const { element } = Lib.display;
+  const stands = async () => {
     for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
     const { at } = look();
     frames(2);
     return look().at === at;
   };
-  expect([await stands("none"), await stands("")]).toEqual([true, false]);
+  element.style.display = "none";
+  expect(await stands()).toBe(true);
+  element.style.display = "";
+  expect(await stands()).toBe(false);
+  element.inert = true;
+  expect(await stands()).toBe(true);
+  element.inert = false;
+  expect(await stands()).toBe(false);
+});
+
+test("an animation that was hidden for less than a frame goes on", () => {
+  const added = Lib.display.addChild(new AssetDisplay("spinner.png", "spin"), { visible: false });
+  added.visible = true;
+  look();
+  frames(2);
+  expect(added.assetFrame).toBe(1);
+  Lib.display.removeChild(added);
 });

@@ -1,4 +1,4 @@
-import type { Changed } from "zui/core/Node";
+import { hook } from "zui/core/observed";
 import { AssetLibrary, type Asset, type AssetPart } from "zui/display/AssetLibrary";
 import { Bitmap } from "zui/display/Bitmap";
 import { Rectangle } from "zui/display/Rectangle";
@@ -6,7 +6,7 @@ import { Lib } from "zui/Lib";
 
 /** The displays with an animation, by their elements. */
 const animated = new Map<Element, AssetDisplay>();
-/** Those of them that can be seen. An animation below the window or on a hidden tab rests. */
+/** Those of them that can be seen. An animation below the window, under another layer or on a hidden tab rests. */
 const moving = new Set<AssetDisplay>();
 const animate = () => {
   for (const display of moving) display.nextAssetFrame();
@@ -38,6 +38,12 @@ export class AssetDisplay extends Rectangle {
   assetFrameRate = 1;
   assetPaused = false;
   private assetCounter = 0;
+
+  static {
+    hook(this, "visible", {
+      after: (display) => (display.visible ? display.startAnimation() : display.stopAnimation()),
+    });
+  }
 
   constructor(uri: string | null = null, part: string | null = null) {
     super();
@@ -94,13 +100,6 @@ export class AssetDisplay extends Rectangle {
     super.removedFromStage();
   }
 
-  override change(changed: Changed<this>): void {
-    super.change(changed);
-    if (!changed.visible) return;
-    if (this.visible) this.startAnimation();
-    else this.stopAnimation();
-  }
-
   private initAsset(part: string | null, resize: boolean): void {
     const { asset, assetURI } = this;
     this.assetPartID = part;
@@ -125,14 +124,17 @@ export class AssetDisplay extends Rectangle {
     if (this.assetFrames < 2 || this.assetPaused || !this.visible || !this.root || animated.has(element))
       return;
     animated.set(element, this);
+    element.classList.add("animated");
     move(this, true); // until the page tells otherwise
     sight.observe(element);
   }
 
   private stopAnimation(): void {
-    if (!animated.delete(this.element)) return;
+    const { element } = this;
+    if (!animated.delete(element)) return;
+    element.classList.remove("animated");
     move(this, false);
-    sight.unobserve(this.element);
+    sight.unobserve(element);
   }
 
   private updateAsset(): void {
