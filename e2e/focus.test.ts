@@ -32,6 +32,34 @@ journey.for(["phone", "tablet"] as const)(
   },
 );
 
+journey.for(["phone", "tablet"] as const)(
+  "on a %s, a drawer that closes gives the focus back to its button, or to the page chosen in it",
+  async (kind, { open }) => {
+    const device = await open(kind);
+    const { page } = device;
+    const focused = page.locator(":focus");
+    const menu = page.getByRole("button", { name: "Menu" });
+    const search = page.getByRole("textbox", { name: "Search" });
+    const { width, height } = page.viewportSize()!;
+    await device.load();
+    await device.launched();
+    await page.getByRole("region", { name: "Home" }).and(focused).waitFor();
+
+    for (const close of [() => device.back(), () => page.touchscreen.tap(width - 10, height / 2)])
+      for (const types of [false, true]) {
+        await menu.tap();
+        await search.waitFor();
+        if (types) await search.tap();
+        await close();
+        await search.waitFor({ state: "hidden" });
+        await menu.and(focused).waitFor();
+      }
+    await menu.tap();
+    await page.getByRole("button", { name: "MOVIES" }).tap();
+    await page.getByRole("region", { name: "Movies" }).and(focused).waitFor();
+  },
+);
+
 journey("a screen reader meets header, page and footer in their order", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;

@@ -11,10 +11,21 @@ export class Cover {
     this.covered.inert = true;
   }
 
-  /** Frees the part again, and gives the focus back to its former element. */
+  /** Frees the part again, and gives the focus back to its former element, unless something else has it. */
   lift(): void {
     this.covered.inert = false;
-    this.lastFocused?.focus({ preventScroll: true });
+    if (this.lastFocused && !isFocusOnShow()) this.lastFocused.focus({ preventScroll: true });
     this.lastFocused = null;
   }
+}
+
+/** Whether the page's focus is on something that can be seen and used: a view that has left may still hold it. */
+export function isFocusOnShow(): boolean {
+  const { activeElement, body } = document;
+  if (!activeElement || activeElement === body || activeElement.closest("[inert]")) return false;
+  return isShown(activeElement);
+}
+
+export function isShown(element: Element): boolean {
+  return getComputedStyle(element).visibility === "visible";
 }

@@ -1,3 +1,4 @@
+import { isFocusOnShow, isShown } from "app/layer/Cover";
 import type { Stateful, ViewState } from "app/model/StateEntity";
 import { DataContainer } from "zui/core/DataContainer";
 import type { Reusable } from "zui/core/Reusable";
@@ -102,15 +103,4 @@ export class StackedView
     this.parts.push(part);
     return part;
   }
-}
-
-/** Whether the page's focus is on something that can be seen and used: a view that has left may still hold it. */
-function isFocusOnShow(): boolean {
-  const { activeElement, body } = document;
-  if (!activeElement || activeElement === body || activeElement.closest("[inert]")) return false;
-  return isShown(activeElement);
-}
-
-function isShown(element: Element): boolean {
-  return getComputedStyle(element).visibility === "visible";
 }

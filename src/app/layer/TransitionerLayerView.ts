@@ -146,9 +146,13 @@ export abstract class TransitionerLayerView extends layered(DataViewTransitioner
     return isBeside && target === Lib.display.getDisplayUnder(currentX, currentY);
   }
 
-  /** Adds a view before the layer's close button and footer, so that it is read before them. */
+  /**
+   * Adds a view before the layer's close button and footer, so that it is read before them. A spare one goes behind the
+   * view on show, which stays selected and so gets the focus.
+   */
   private addView(view: DataComponent): void {
-    this.addComponentAt(view, 0);
+    const { activeView } = this;
+    this.addComponentAt(view, activeView ? this.getComponentIndex(activeView) + 1 : 0);
   }
 
   private isAwaited(entity: unknown): boolean {

@@ -1,3 +1,4 @@
+import { isFocusOnShow } from "app/layer/Cover";
 import { TransitionerLayerView } from "app/layer/TransitionerLayerView";
 import { onAction } from "store/app/ApplicationViewBase";
 import { TAction } from "store/api/TAction";
@@ -17,6 +18,8 @@ export class DrawerLayerView extends TransitionerLayerView {
   /** Dispatched when a tap is to close the drawer. */
   readonly closed = new Signal0();
   private waiting = false;
+  /** What had the focus before it came into the drawer. */
+  private opener: HTMLElement | null = null;
 
   constructor() {
     super();
@@ -28,6 +31,21 @@ export class DrawerLayerView extends TransitionerLayerView {
       touch.capture();
       this.closed.dispatch();
     });
+    const { element, components } = this;
+    element.addEventListener("focusin", ({ relatedTarget: left }) => {
+      if (left instanceof HTMLElement && !element.contains(left)) this.opener = left;
+    });
+    // A tap beside the drawer leaves the focus where it is.
+    element.addEventListener("mousedown", (event) => {
+      if (event.target === components.element) event.preventDefault();
+    });
+  }
+
+  /** Gives the focus back to the button that has opened the drawer, unless the user has chosen something in it. */
+  override deactivate(): void {
+    super.deactivate();
+    if (!this.waiting && !isFocusOnShow()) this.opener?.focus();
+    this.opener = null;
   }
 
   protected override getComponentType({ view }: Drawer): ComponentClass {
