@@ -135,7 +135,7 @@ test("signing out leaves nothing of the user, whatever comes in later", async ()
   const prompted = expect(client.ask(ForceProfilePinEntry)).rejects.toThrow("cancelled");
   const late = client.ask(GetUserProfile);
   const { tries } = client.get(ODataService, "Data");
-  tries.lost("payment", 1);
+  tries.opened("payment", 1);
   await client.ask(Logout);
   await prompted;
   await expect(late).rejects.toThrow("cancelled");

@@ -61,12 +61,13 @@ export class ODataLoader extends HttpLoader<unknown> {
     const { tries, tried, triedAt } = this;
     if (triedAt === null) return;
     if (isKnown) tries?.ended(tried);
-    else tries?.lost(tried, triedAt);
+    else tries?.opened(tried, triedAt);
   }
 
   private addTime(tries: TryMemory, request: string): void {
     this.tried = request;
     this.triedAt ??= tries.timeOf(request);
+    tries.opened(request, this.triedAt); // the app may be closed before the answer
     this.url += `${this.url!.includes("?") ? "&" : "?"}t=${this.triedAt}`;
     const listener = this.loaded.add(({ type }) => {
       if (type.name === "Start" || type.name === "Progress") return;

@@ -2,10 +2,14 @@
 export interface TryMemory {
   /** The time to send a request with: that of its open try, or else the present. */
   timeOf(request: string): number;
-  /** Keeps the try open, since the outcome is unknown. */
-  lost(request: string, time: number): void;
+  /** Opens the try, or keeps it open: it is under way, or its answer was lost. */
+  opened(request: string, time: number): void;
   /** Ends the try. The next request, though the same, is a new one. */
   ended(request: string): void;
+}
+
+export interface OpenTries extends TryMemory {
+  isOpen(request: string): boolean;
 }
 
 /**
@@ -13,7 +17,7 @@ export interface TryMemory {
  * closes before the answer, and so does a user who reads that something went wrong. Of requests with the same time,
  * address and body the service carries out the first, and repeats its answer.
  */
-export class Tries implements TryMemory {
+export class Tries implements OpenTries {
   private readonly open = new Map<string, number>();
 
   constructor(private readonly now: () => number = Date.now) {}
@@ -22,7 +26,7 @@ export class Tries implements TryMemory {
     return this.open.get(request) ?? this.now();
   }
 
-  lost(request: string, time: number): void {
+  opened(request: string, time: number): void {
     this.open.set(request, time);
   }
 

@@ -18,7 +18,6 @@ import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { signedOut } from "zxol/commerce/ExecutePurchase";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
-import { WalletLedger } from "zxol/commerce/WalletLedger";
 import { addTicket } from "zxol/util/addTicket";
 import { readEach } from "zxol/util/readEach";
 import { type EntitlementRecord, ZxolEntitlements } from "zxol/util/ZxolEntitlements";
@@ -29,7 +28,6 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
   private readonly rightsModel = need(RightsModel);
   private readonly refreshEntitlements = need(RefreshEntitlements);
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
-  private readonly walletLedger = need(WalletLedger);
 
   protected override readonly failureCode = "3001";
 
@@ -102,7 +100,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     const { entity, offer } = this.request;
     const wallet = this.isPayerActive && Accounts.getWallet(this.accountModel.storeAccountModel);
     // The service takes the wallet's credit first, even where a card was chosen.
-    if (wallet) this.walletLedger.book(wallet.id, -Math.min(toCents(wallet.credit), toCents(offer.price)));
+    if (wallet) this.ledger.book(wallet.id, -Math.min(toCents(wallet.credit), toCents(offer.price)));
     this.completed(set(new TReceipt(), { entity, offer, entitlement }));
   }
 

@@ -3,8 +3,10 @@ import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertType } from "app/alert/AlertType";
 import type { Query } from "odata/Query";
 import { Timer } from "zcore/util/Timer";
+import { need } from "zinject/need";
 import { OnceCommand } from "zxol/account/auth/OnceCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 
 /** Milliseconds between two looks for a payment. */
 const PAUSE = 5000;
@@ -19,6 +21,8 @@ const DOUBT = "We can't see whether your payment has gone through.";
 export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
   protected override readonly scope = TokenScope.Commerce;
 
+  protected readonly ledger = need(PaymentLedger);
+
   /** The account that pays. */
   private payerId: string | null = null;
   private looks = 0;
@@ -26,6 +30,10 @@ export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
   private fruitlessLooks = 0;
   /** The alert that tells that the payment takes long. */
   private notice: Alert | null = null;
+
+  protected override get tries(): PaymentLedger {
+    return this.ledger;
+  }
 
   /** A payment isn't sent for a user who has gone. One that was sent is followed to its end. */
   protected override get outdated(): boolean {

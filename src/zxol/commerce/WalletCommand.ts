@@ -4,12 +4,10 @@ import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import type { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
-import { WalletLedger } from "zxol/commerce/WalletLedger";
 
 /** Base of the commands that fill a wallet. */
 export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
-  private readonly ledger = need(WalletLedger);
 
   /** The wallet's credit when the service was asked. */
   private creditBefore = 0;
@@ -30,7 +28,7 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
       const { ledger, service, wallet } = this;
       const { query, payload } = this.order;
       const request = service.createLoader(query).requestFor(payload);
-      if (!service.tries.isOpen(request)) ledger.begin(request, wallet);
+      if (!ledger.isOpen(request)) ledger.begin(request, wallet);
       this.creditBefore = wallet?.credit ?? 0;
       this.ask(query, "POST", payload);
     });

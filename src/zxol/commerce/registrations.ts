@@ -16,16 +16,16 @@ import { ExecutePurchase } from "zxol/commerce/ExecutePurchase";
 import { ExecutePurchaseCommand } from "zxol/commerce/ExecutePurchaseCommand";
 import { GetPurchaseHistoryCommand } from "zxol/commerce/GetPurchaseHistoryCommand";
 import { LoadPaymentInstrumentsCommand } from "zxol/commerce/LoadPaymentInstrumentsCommand";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 import { PurchaseOfferCommand } from "zxol/commerce/PurchaseOfferCommand";
 import { RedeemVoucherCommand } from "zxol/commerce/RedeemVoucherCommand";
 import { RegisterCreditCardCommand } from "zxol/commerce/RegisterCreditCardCommand";
 import { SetDefaultPaymentInstrumentCommand } from "zxol/commerce/SetDefaultPaymentInstrumentCommand";
 import { TopUpWalletCommand } from "zxol/commerce/TopUpWalletCommand";
-import { WalletLedger } from "zxol/commerce/WalletLedger";
 
 /** What the user pays with, and for. */
 export const commerce: Registrations = {
-  singletons: [WalletLedger],
+  singletons: [PaymentLedger],
   commands: [
     [LoadSavedPaymentMethods, LoadPaymentInstrumentsCommand],
     [SavePaymentMethod, RegisterCreditCardCommand],

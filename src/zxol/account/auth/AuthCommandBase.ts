@@ -7,6 +7,7 @@ import { JsonTranscoder } from "odata/JsonTranscoder";
 import { ODataError } from "odata/ODataError";
 import { ODataLoader } from "odata/ODataLoader";
 import { Query } from "odata/Query";
+import type { OpenTries } from "odata/Tries";
 import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
 import { need } from "zinject/need";
@@ -68,6 +69,11 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   /** Whether the request had been sent before, with an outcome that is still unknown. */
   private wasOpen = false;
 
+  /** Remembers the requests whose outcome is unknown. */
+  protected get tries(): OpenTries {
+    return this.service.tries;
+  }
+
   override execute(): void {
     this.holder = this.tokenModel.holder;
     this.repeated = false;
@@ -100,8 +106,9 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   /** Sends a request with the token: always a POST, which names the method that it stands for. */
   protected ask(query: Query, method = "GET", payload: object = {}): void {
     const loader = this.addAuthHeaders(this.service.createLoader(query), method);
+    if (query.single) loader.tries = this.tries;
     loader.triedAt = this.triedAt;
-    this.wasOpen = this.service.tries.isOpen(loader.requestFor(payload));
+    this.wasOpen = this.tries.isOpen(loader.requestFor(payload));
     this.send(loader, payload);
   }
 

@@ -5,10 +5,12 @@ import { ReloadPage } from "store/api/page/PageRequests";
 import { maybe, need } from "zinject/need";
 import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { UserState } from "zxol/account/UserState";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 
 export class LogoutCommand extends ServiceCommand {
   private readonly userState = need(UserState);
   private readonly unsavedPlaces = need(UnsavedPlaces);
+  private readonly paymentLedger = need(PaymentLedger);
   private readonly getAccountCredentials = need(GetAccountCredentials);
   private readonly getProfileCredentials = need(GetProfileCredentials);
   private readonly reloadPage = maybe(ReloadPage);
@@ -16,6 +18,7 @@ export class LogoutCommand extends ServiceCommand {
   override execute(): void {
     this.userState.clear();
     this.unsavedPlaces.clear();
+    this.paymentLedger.clear();
     // Nobody is left to answer an open prompt.
     this.getAccountCredentials.cancel();
     this.getProfileCredentials.cancel();

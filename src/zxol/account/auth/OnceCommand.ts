@@ -26,10 +26,9 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
 
   /** Looks for the outcome of an open try before it is sent again: the service may have been late. */
   protected override ask(query: Query, method?: string, payload: object = {}): void {
-    const { service } = this;
     const send = () => super.ask(query, method, payload);
-    this.tried = service.createLoader(query).requestFor(payload);
-    if (!service.tries.isOpen(this.tried)) send();
+    this.tried = this.service.createLoader(query).requestFor(payload);
+    if (!this.tries.isOpen(this.tried)) send();
     else
       this.loadFirst((loaded) => {
         if (!this.endIfDone(loaded)) send();
@@ -79,7 +78,7 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
   /** Completes the command and ends the try if `loaded` shows the outcome, and returns whether it does. */
   protected endIfDone(loaded: unknown): boolean {
     const isDone = this.completeIfDone(loaded);
-    if (isDone) this.service.tries.ended(this.tried);
+    if (isDone) this.tries.ended(this.tried);
     return isDone;
   }
 

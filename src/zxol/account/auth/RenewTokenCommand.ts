@@ -32,7 +32,7 @@ export class RenewTokenCommand extends ODataServiceCommand<Token> implements Try
     return time;
   }
 
-  lost(): void {} // the time is stored by then
+  opened(): void {} // the time is stored by then
 
   ended(): void {
     this.token.native.renewalSent = undefined;
