@@ -72,6 +72,12 @@ const grid = (name: string, list: string, more?: More): Draft => ({
   ],
 });
 
+const ownGrid = (name: string, list: PageEntry["ItemListType"]): Draft => ({
+  name,
+  key: "single-category",
+  entries: [kept(name, list)],
+});
+
 const byGenre = (name: string, list: string, page: string): Draft => ({
   name,
   key: "multi-category",
@@ -297,16 +303,8 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
       kept("Shows", "Entitlements", leadsTo("account-library-shows", "type:show")),
     ],
   },
-  "account-library-movies": {
-    name: "Movies",
-    key: "single-category",
-    entries: [kept("Movies", "Entitlements")],
-  },
-  "account-library-shows": {
-    name: "Shows",
-    key: "single-category",
-    entries: [kept("Shows", "Entitlements")],
-  },
+  "account-library-movies": ownGrid("Movies", "Entitlements"),
+  "account-library-shows": ownGrid("Shows", "Entitlements"),
   "account-profile-bookmarks": {
     name: "Bookmarks",
     key: "account-profile-bookmarks",
@@ -316,23 +314,10 @@ const DRAFTS: Record<string, Draft | ((device: DeviceType) => Draft)> = {
       kept("Episodes", "Bookmarks", leadsTo("account-bookmarks-episodes", "type:episode")),
     ],
   },
-  "account-bookmarks-movies": {
-    name: "Movies",
-    key: "single-category",
-    entries: [kept("Movies", "Bookmarks")],
-  },
-  "account-bookmarks-shows": { name: "Shows", key: "single-category", entries: [kept("Shows", "Bookmarks")] },
-  "account-bookmarks-episodes": {
-    name: "Episodes",
-    key: "single-category",
-    entries: [kept("Episodes", "Bookmarks")],
-  },
-  "account-profile-recent": {
-    name: "Recently Watched",
-    key: "single-category",
-    titled: true,
-    entries: [kept("Recently Watched", "Watched")],
-  },
+  "account-bookmarks-movies": ownGrid("Movies", "Bookmarks"),
+  "account-bookmarks-shows": ownGrid("Shows", "Bookmarks"),
+  "account-bookmarks-episodes": ownGrid("Episodes", "Bookmarks"),
+  "account-profile-recent": { ...ownGrid("Recently Watched", "Watched"), titled: true },
   "account-profile-watched": {
     name: "Watched",
     key: "account-profile-watched",

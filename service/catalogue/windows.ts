@@ -3,8 +3,8 @@ import type { Art, SceneName } from "../pictures/compose";
 import type { PaletteName } from "../pictures/palettes";
 
 /*
- * "One-Minute Windows": one fixed camera, one minute, three thousand times. Sixty places at fifty moments each,
- * which makes the longest list of the store.
+ * "One-Minute Windows": one fixed camera, one minute, three thousand times: every place at every time, under every
+ * sky. This makes the longest list of the store.
  */
 
 const PLACES: [name: string, scene: SceneName, figure: Art["figure"], says: string][] = [

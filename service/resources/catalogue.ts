@@ -1,5 +1,6 @@
 import { filterList, type Shelf, shelves } from "../catalogue/lists";
 import { pageOf } from "../catalogue/pages";
+import { siteMap } from "../catalogue/siteMap";
 import type { Catalogue } from "../catalogue/Catalogue";
 import type { DeviceType, Item } from "../contract";
 import type { World } from "../World";
@@ -11,6 +12,8 @@ import type { Resources } from "./Resources";
 import { allowed, titleOf } from "./withItems";
 
 export const catalogue = {
+  "GET SiteMap": (ask) => plainList([siteMap(deviceOf(ask))]),
+
   "GET Pages()": (ask) => {
     const page = pageOf(ask.key(), deviceOf(ask));
     if (!page) throw refused.missing("such page");

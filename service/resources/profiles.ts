@@ -82,13 +82,12 @@ export const profiles = {
   },
 
   "GET Bookmarks": (ask, world) => {
-    const entries = withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks);
+    const entries = bookmarks(ask, world);
     if (world.switches.settings.bookmarkWithoutItem) delete entries[0]?.Item;
     return list(ask, BOOKMARK, entries);
   },
 
-  "GET Bookmarks/$count": (ask, world) =>
-    count(ask, BOOKMARK, withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks)),
+  "GET Bookmarks/$count": (ask, world) => count(ask, BOOKMARK, bookmarks(ask, world)),
 
   "POST Bookmarks": (ask, world) => {
     const { profile, item } = marked(ask, world);
@@ -114,19 +113,8 @@ export const profiles = {
     return null;
   },
 
-  "GET ResumePoints": (ask, world) =>
-    list(
-      ask,
-      RESUME_POINT,
-      withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints)),
-    ),
-
-  "GET ResumePoints/$count": (ask, world) =>
-    count(
-      ask,
-      RESUME_POINT,
-      withItems(ask, world, started(world.profile(ask, "Catalog").profile.resumePoints)),
-    ),
+  "GET ResumePoints": (ask, world) => list(ask, RESUME_POINT, resumePoints(ask, world)),
+  "GET ResumePoints/$count": (ask, world) => count(ask, RESUME_POINT, resumePoints(ask, world)),
 
   "POST ResumePoints": (ask, world) => {
     const { profile, item } = marked(ask, world);
@@ -196,7 +184,16 @@ function move(point: ResumePoint, ask: Ask, now: string): ResumePoint {
   return point;
 }
 
-/** Leaves out cleared resume points, which keep their records at position 0. */
-function started(points: ResumePoint[]): ResumePoint[] {
-  return points.filter(({ Position }) => Position > 0);
+function bookmarks(ask: Ask, world: World) {
+  return withItems(ask, world, world.profile(ask, "Catalog").profile.bookmarks);
+}
+
+/** The resume points, but for cleared ones, which keep their records at position 0. */
+function resumePoints(ask: Ask, world: World) {
+  const { profile } = world.profile(ask, "Catalog");
+  return withItems(
+    ask,
+    world,
+    profile.resumePoints.filter(({ Position }) => Position > 0),
+  );
 }

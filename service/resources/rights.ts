@@ -22,11 +22,8 @@ const VOUCHERS: Record<string, { value: number; fault?: [code: string, message: 
 };
 
 export const rights = {
-  "GET Entitlements": (ask, world) =>
-    list(ask, ENTITLEMENT, withItems(ask, world, world.account(ask, "Catalog").entitlements)),
-
-  "GET Entitlements/$count": (ask, world) =>
-    count(ask, ENTITLEMENT, withItems(ask, world, world.account(ask, "Catalog").entitlements)),
+  "GET Entitlements": (ask, world) => list(ask, ENTITLEMENT, entitlements(ask, world)),
+  "GET Entitlements/$count": (ask, world) => count(ask, ENTITLEMENT, entitlements(ask, world)),
 
   "GET Devices": (ask, world) => list(ask, DEVICE, world.account(ask, "Catalog").devices),
 
@@ -180,6 +177,10 @@ export const rights = {
 
 export function rank(format: string): number {
   return FORMATS.indexOf(format as FileType);
+}
+
+function entitlements(ask: Ask, world: World) {
+  return withItems(ask, world, world.account(ask, "Catalog").entitlements);
 }
 
 /** What the account may play this title with. */

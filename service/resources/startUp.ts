@@ -1,5 +1,4 @@
-import { siteMap } from "../catalogue/siteMap";
-import { list, plainList } from "../wire/Listing";
+import { list } from "../wire/Listing";
 import { CONFIGURATION } from "./kinds";
 import type { Resources } from "./Resources";
 
@@ -24,6 +23,4 @@ export const startUp = {
         ResumePointRecordEnd: 90,
       },
     ]),
-
-  "GET SiteMap": (ask) => plainList([siteMap(ask.option("device") === "tablet" ? "tablet" : "mobile")]),
 } satisfies Partial<Resources>;
