@@ -12,6 +12,10 @@ import { readEach } from "zxol/util/readEach";
 
 /** Reads the account's devices anew, and finds this one among them. */
 export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
+  static query(): Query {
+    return Query.on("Devices");
+  }
+
   private readonly deviceModel = need(DeviceModel);
   private readonly loadDeviceInfo = need(LoadDeviceInfo);
 
@@ -21,10 +25,6 @@ export class RefreshDevicesCommand extends AccountCommand<DeviceModel> {
     sequence.add("Loading Device Info", () => this.loadDeviceInfo.dispatch(), {
       completed: (info) => (this.deviceInfo = info),
     });
-  }
-
-  static query(): Query {
-    return Query.on("Devices");
   }
 
   protected override execute2(): void {

@@ -202,6 +202,7 @@ export class PageBuilder {
     const { ItemListType = "", ItemListId, CustomParameters } = native as PageEntryRecord;
     const type = OWN_LISTS[ItemListType];
     if (type) {
+      // "type:movie" names the kind of its items as the path "/type/movie" would
       const about = fromPage ? place.path : (CustomParameters ?? []).join().replaceAll(":", "/");
       return set(new TCategory(native, id, title), { type, itemType: kindIn(about) });
     }

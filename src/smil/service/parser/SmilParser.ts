@@ -40,7 +40,7 @@ const endSyncs = {
   media: EndSync.SyncMedia,
 };
 
-/** Attributes that change nothing here. */
+/** Attributes that players don't follow. A file that has one is read with a warning. */
 const unsupported = new Set([
   "repeatCount",
   "repeatDur",

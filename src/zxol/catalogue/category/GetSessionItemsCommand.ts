@@ -85,7 +85,7 @@ export class GetSessionItemsCommand extends AuthCommandBase<TCategory> {
   }
 
   protected getOrder(): string {
-    return FilterFormatter.formatSortField(this.category.filters) ?? "CreatedDate desc";
+    return FilterFormatter.getOrderByValue(this.category.filters, "CreatedDate desc");
   }
 
   private buildQuery(): Query {

@@ -28,9 +28,8 @@ export function isHeld({ data, page, pageSize, force }: PageRequest): boolean {
 }
 
 /**
- * Puts a page into its category: an item for each entry of the service, or null for an entry that has none. Such an
- * entry gets no place, and the items after it move up. A page that isn't full is the last one, whatever the service
- * has counted.
+ * Puts a page into its category: an item for each entry of the service, or null for an entry that has none. A page that
+ * isn't full is the last one, whatever the service has counted.
  */
 export function fillPage(
   { data, page, pageSize, force }: PageRequest,
@@ -46,18 +45,7 @@ export function fillPage(
 
   const skip = page * pageSize;
   const end = skip + entries.length;
-  const [from, to] = [category.placeOf(skip), category.placeOf(end)];
-  const found = entries.filter((item) => item !== null);
-  if (items.length < to) virtualItems.resize(to);
-  const shift = found.length - (to - from);
-  if (shift < 0) items.removeRange(to + shift, to);
-  if (shift > 0) items.insertAll(to, found.slice(-shift));
-  items.setAll(from, found);
-  category.missing = [
-    ...category.missing.filter((entry) => entry < skip),
-    ...entries.flatMap((item, i) => (item ? [] : [skip + i])),
-    ...category.missing.filter((entry) => entry >= end),
-  ];
+  putEntries(category, entries, skip);
 
   if (count !== undefined) category.numItems = Number(count);
   const isLast = pageSize === 0 || entries.length < pageSize;
@@ -70,4 +58,22 @@ export function fillPage(
   const isFirst = !category.hasLoaded;
   category.hasLoaded = true;
   if (isFirst) category.loaded.dispatch(category);
+}
+
+/** Puts the items of entries in their places. An entry without an item gets none, and the items after it move up. */
+function putEntries(category: TCategory, entries: readonly (TItem | null)[], skip: number): void {
+  const { items, virtualItems, missing } = category;
+  const end = skip + entries.length;
+  const [from, to] = [category.placeOf(skip), category.placeOf(end)];
+  const found = entries.filter((item) => item !== null);
+  if (items.length < to) virtualItems.resize(to);
+  const shift = found.length - (to - from);
+  if (shift < 0) items.removeRange(to + shift, to);
+  if (shift > 0) items.insertAll(to, found.slice(-shift));
+  items.setAll(from, found);
+  category.missing = [
+    ...missing.filter((entry) => entry < skip),
+    ...entries.flatMap((item, i) => (item ? [] : [skip + i])),
+    ...missing.filter((entry) => entry >= end),
+  ];
 }
