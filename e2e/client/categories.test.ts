@@ -1,4 +1,5 @@
 import { TDataRequest } from "app/model/TDataRequest";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { LoadCategory, LoadCategoryList } from "store/api/category/CategoryRequests";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
@@ -22,8 +23,7 @@ function listOf(type: CategoryType, id: string, more: Partial<TCategory> = {}, n
 }
 
 function load(client: Client, category: TCategory, page = 0, force = false): Promise<TCategory> {
-  const request = Object.assign(new TDataRequest<TCategory>("", page, 15), { data: category, force });
-  return client.ask(LoadCategory, request);
+  return client.ask(LoadCategory, createPageRequest(category, page, 15, force));
 }
 
 /** The ids of a category's items, with null for those that aren't loaded yet. */
@@ -142,14 +142,14 @@ test("loads the user's own lists, though a bookmark has lost its item", async ()
   expect([idsOf(shows).sort(), shows.hasLoaded]).toEqual([["2003", "2008"], true]);
 
   await client.requests();
-  const size = Object.assign(new TDataRequest<TCategory>(), { data: rights(ItemType.Movie) });
+  const size = createPageRequest(rights(ItemType.Movie), 0, 0);
   expect((await client.ask(LoadSessionItemsSize, size)).reportedNumItems).toBe(3);
   expect(await client.requests()).toMatchObject([{ method: "POST", token: "UserAccount Catalog ada" }]);
 });
 
 test("a list of the user's own is counted without a prompt to sign in", async () => {
   const data = listOf(CategoryType.Watched, "Watched");
-  const size = Object.assign(new TDataRequest<TCategory>(), { data });
+  const size = createPageRequest(data, 0, 0);
   expect((await openClient().ask(LoadSessionItemsSize, size)).reportedNumItems).toBe(null);
 });
 

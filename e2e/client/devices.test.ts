@@ -1,7 +1,5 @@
 import { AlertModel } from "app/alert/AlertModel";
-import { DeviceInfo } from "store/api/device/DeviceInfo";
 import {
-  LoadDeviceInfo,
   RefreshDevices,
   RegisterDevice,
   RenameDevice,
@@ -26,29 +24,22 @@ beforeEach(async () => {
 
 const titles = () => model.devices.map(({ title }) => title);
 
-/** Has the platform name this device from now on. */
-function runOn(id: string, title: string): void {
-  const loadDeviceInfo = client.get(LoadDeviceInfo);
-  loadDeviceInfo.removeAll();
-  loadDeviceInfo.add(() => queueMicrotask(() => loadDeviceInfo.complete(new DeviceInfo(id, title))));
-}
-
 test("finds the device that the app runs on among the account's", async () => {
   expect((await client.ask(RefreshDevices)).currentDevice).toBeNull(); // the platform doesn't tell
   expect(titles()).toEqual(["Ada's Phone", "Kitchen Tablet", "The One in the Lake"]);
   expect([model.numRegistered, model.numDeregistered]).toEqual([2, 1]);
 
-  runOn("VN-0415", "Whatever");
+  client.runOn("VN-0415", "Whatever");
   expect((await client.ask(RefreshDevices)).currentDevice).toBe(model.devices[1]);
 
-  runOn("VN-9", "");
+  client.runOn("VN-9");
   const { currentDevice } = await client.ask(RefreshDevices);
   expect(currentDevice).toMatchObject({ serialNumber: "VN-9", title: "mobile", isRegistered: false });
   expect(model.devices).toHaveLength(3);
 });
 
 test("a new device gets a name that no other has", async () => {
-  runOn("VN-9", "Phone");
+  client.runOn("VN-9", "Phone");
   await client.ask(RefreshDevices);
   const register = (title: string, serialNumber: string) =>
     client.ask(RegisterDevice, set(new TDevice(null, "", title), { serialNumber }));

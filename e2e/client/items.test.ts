@@ -1,4 +1,5 @@
 import { TDataRequest } from "app/model/TDataRequest";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { LoadCategory, LoadNumItems, LoadNumItemsRequest } from "store/api/category/CategoryRequests";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
@@ -85,7 +86,7 @@ test("loads an item's trailers, each time anew", async () => {
   data.type = CategoryType.Trailers;
   let loads = 0;
   data.loaded.add(() => loads++);
-  const load = () => client.ask(LoadCategory, Object.assign(new TDataRequest<TCategory>(), { data }));
+  const load = () => client.ask(LoadCategory, createPageRequest(data, 0, 0));
   for (const _ of [1, 2])
     expect([...(await load()).items].map(({ type }) => type)).toEqual([ItemType.Trailer]);
   expect([data.hasLoaded, data.numItems]).toEqual([true, 1]);
@@ -96,6 +97,6 @@ test("loads an item's trailers, each time anew", async () => {
 test("recommends what goes with an item", async () => {
   const data = new TCategory({ Id: "1001", ItemType: "movie" });
   data.type = CategoryType.ItemRecs;
-  await openClient().ask(LoadCategory, Object.assign(new TDataRequest<TCategory>("", 0, 12), { data }));
+  await openClient().ask(LoadCategory, createPageRequest(data, 0, 12));
   expect([data.itemType, data.items.isEmpty()]).toEqual([ItemType.Movie, false]);
 });

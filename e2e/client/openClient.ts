@@ -37,13 +37,17 @@ import type { ResponderSignal } from "app/mvc/ResponderSignal";
 import { Context } from "keltra/zxol/Context";
 import { inject, onTestFinished } from "vitest";
 import { Credentials } from "store/api/account/Credentials";
+import { DeviceInfo } from "store/api/device/DeviceInfo";
+import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import type { Class, Constructor } from "zcore/Type";
 import { genUuid } from "zcore/util/Strings";
 import { type Registrations, register } from "zmvc/Registrations";
 import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Lib } from "zui/Lib";
+import { AccountModel } from "zxol/account/AccountModel";
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
+import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { Config } from "zxol/config/Config";
 import { Configurator } from "zxol/startup/Configurator";
 import { Desk } from "../Desk";
@@ -106,6 +110,15 @@ export class Client extends Desk {
     return new Client(this.home, this.seen);
   }
 
+  /** Has the platform name this device from now on. */
+  runOn(serialNumber: string, title = ""): void {
+    const loadDeviceInfo = this.get(LoadDeviceInfo);
+    loadDeviceInfo.removeAll();
+    loadDeviceInfo.add(() =>
+      queueMicrotask(() => loadDeviceInfo.complete(new DeviceInfo(serialNumber, title))),
+    );
+  }
+
   private connect(): void {
     const config = this.get(Config);
     config.dataServiceUrl = `${this.home}/xol/api/v1/dataservice`;
@@ -122,6 +135,17 @@ export function openClient(): Client {
     sessionStorage.clear();
   });
   return new Client(`${inject("serviceUrl")}/@${genUuid()}`);
+}
+
+/** The app as it starts again for a user who stays signed in, with tokens that have expired. */
+export async function openExpired(user = "ada"): Promise<Client> {
+  const former = openClient();
+  await former.set({ tokenSeconds: 1 });
+  former.get(AccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
+  await former.signIn(user);
+  await former.set({ tokenSeconds: "" as never });
+  await former.log();
+  return former.restart();
 }
 
 export function settled<R>({ completed, failed, cancelled }: Answer<R>): Promise<R> {

@@ -1,7 +1,6 @@
 import { AlertModel } from "app/alert/AlertModel";
 import { NotificationModel } from "store/api/app/notification/NotificationModel";
-import { DeviceInfo } from "store/api/device/DeviceInfo";
-import { LoadDeviceInfo, SwapRegisteredDevice } from "store/api/device/DeviceRequests";
+import { SwapRegisteredDevice } from "store/api/device/DeviceRequests";
 import type { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import { OfferDelivery, OfferOwnership, TOfferRights } from "store/api/item/offer/TOfferRights";
 import { LoadItemDetail } from "store/api/item/ItemRequests";
@@ -54,22 +53,17 @@ async function openStrict(name = "ada") {
   const { client } = person;
   client.use(strict);
   await person.signIn(name);
-  const runOn = (serialNumber: string) => {
-    const loadDeviceInfo = client.get(LoadDeviceInfo);
-    loadDeviceInfo.removeAll();
-    loadDeviceInfo.add(() => queueMicrotask(() => loadDeviceInfo.complete(new DeviceInfo(serialNumber, ""))));
-  };
   const load = async (id: string) => {
     const item = await client.ask(LoadItemDetail, new TItem(null, id));
     await client.log();
     return item;
   };
-  return { client, person, load, runOn };
+  return { client, person, load };
 }
 
 test("a film that the user has rented plays within a session, which is opened anew when it expires", async () => {
-  const { client, load, runOn } = await openStrict();
-  runOn("VN-0071");
+  const { client, load } = await openStrict();
+  client.runOn("VN-0071");
   const film = await load("1028");
   const session = client.get(PlaybackSession);
   const beat = () => client.ask(Heartbeat, new HeartbeatRequest(film, 60));
@@ -126,13 +120,13 @@ test.each<[string, string, Partial<DeviceRegistrationRules>, string]>([
   ["a new device too soon", "VN-9", { maxRegistrationsPerPeriod: 0 }, "Unable to Register Device"],
   ["a device that doesn't tell", "", {}, "Device Not Recognised"],
 ])("%s", async (_, serialNumber, limits, expected) => {
-  const { client, runOn, load } = await openStrict();
+  const { client, load } = await openStrict();
   const film = await load("1001");
   const devices = client.get(DeviceModel);
   devices.deviceType = "mobile";
   const none = { maxRegisteredDevices: -1, maxRegistrationsPerPeriod: -1, maxDeregistrationsPerPeriod: -1 };
   set(devices.rules, { enabled: true, ...none, ...limits });
-  if (serialNumber) runOn(serialNumber);
+  if (serialNumber) client.runOn(serialNumber);
   const swap = client.get(SwapRegisteredDevice);
   swap.add(() => queueMicrotask(() => swap.complete(devices.registeredDevices[0]!)));
 

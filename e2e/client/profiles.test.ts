@@ -1,6 +1,5 @@
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertModel } from "app/alert/AlertModel";
-import { TDataRequest } from "app/model/TDataRequest";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ConfirmPassword, Login } from "store/api/account/AccountRequests";
 import { BookmarkItem } from "store/api/account/profile/ItemSessionRequests";
@@ -14,6 +13,7 @@ import {
   UpdatedPin,
 } from "store/api/account/profile/ProfileRequests";
 import { TProfile } from "store/api/account/profile/TProfile";
+import { createPageRequest } from "store/api/category/CategoryPager";
 import { LoadCategory, LoadNumItems, LoadNumItemsRequest } from "store/api/category/CategoryRequests";
 import { CategoryType } from "store/api/category/CategoryType";
 import { TCategory } from "store/api/category/TCategory";
@@ -28,7 +28,7 @@ import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { ForceProfilePinEntry } from "zxol/account/profile/ProfileRequests";
 import { settled } from "./openClient";
-import { openPerson, rating } from "./Person";
+import { openPerson, type Person, rating } from "./Person";
 
 test("switches to the profile that the user chooses, once the PIN is right", async () => {
   const person = openPerson();
@@ -39,11 +39,11 @@ test("switches to the profile that the user chooses, once the PIN is right", asy
   marks.itemBookmarks.set("1001", "mine");
   const [child = TProfile.NULL] = model.inactiveProfiles;
 
-  const given_up = client.ask(SwitchProfile, TProfile.NULL);
+  const givenUp = client.ask(SwitchProfile, TProfile.NULL);
   await person.type("0000", "", { profile: child });
   await expect.poll(() => person.told).toEqual(["That is not the right PIN."]);
   person.close();
-  await expect(given_up).rejects.toThrow("cancelled");
+  await expect(givenUp).rejects.toThrow("cancelled");
   expect([model.activeProfile?.firstName, marks.numBookmarks]).toEqual(["Rosa", 1]);
 
   const activated: (string | undefined)[] = [];
@@ -77,6 +77,12 @@ test.each([0, 300])(
   },
 );
 
+async function switchTo(person: Person, profile: TProfile): Promise<void> {
+  const switched = person.client.ask(SwitchProfile, profile);
+  await person.type("1234", "", { profile });
+  await switched;
+}
+
 test("a child's limit holds for trailers, parts and numbers of titles, too", async () => {
   const person = openPerson();
   const { client } = person;
@@ -84,15 +90,14 @@ test("a child's limit holds for trailers, parts and numbers of titles, too", asy
   const [child = TProfile.NULL] = client.get(AccountModel).inactiveProfiles;
   const movies = new LoadNumItemsRequest(ItemType.Movie);
   const all = await client.ask(LoadNumItems, movies);
-  const switched = client.ask(SwitchProfile, child);
-  await person.type("1234", "", { profile: child });
-  await switched;
+  await switchTo(person, child);
   expect(await client.ask(LoadNumItems, movies)).toBeLessThan(all);
 
   const above = "1028";
   const trailers = set(new TCategory({ Id: above }), { type: CategoryType.Trailers });
-  const request = set(new TDataRequest<TCategory>(), { data: trailers });
-  await expect(client.ask(LoadCategory, request)).rejects.toMatchObject({ statusCode: 403 });
+  await expect(client.ask(LoadCategory, createPageRequest(trailers, 0, 0))).rejects.toMatchObject({
+    statusCode: 403,
+  });
   await expect(client.ask(LoadItemSummary, new TItem(null, above))).rejects.toMatchObject({
     statusCode: 403,
   });
@@ -106,9 +111,7 @@ test("a child's limit still holds when its tokens can't be renewed", async () =>
   const { client } = person;
   await person.signIn("family");
   const [child = TProfile.NULL] = client.get(AccountModel).inactiveProfiles;
-  const switched = client.ask(SwitchProfile, child);
-  await person.type("1234", "", { profile: child });
-  await switched;
+  await switchTo(person, child);
   await client.expireTokens();
   await client.set({ resource: "RefreshToken", status: 403, code: "1" });
   const marked = client.ask(BookmarkItem, new TMovie(null, "1001"));

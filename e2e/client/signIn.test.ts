@@ -27,7 +27,7 @@ import { ForceProfilePinEntry, GetUserProfile } from "zxol/account/profile/Profi
 import { RightsModel } from "zxol/account/rights/RightsModel";
 import { UserState } from "zxol/account/UserState";
 import { LoadZxolConfig } from "zxol/config/LoadZxolConfig";
-import { type Client, openClient, settled } from "./openClient";
+import { openClient, openExpired, settled } from "./openClient";
 import { openPerson, rating } from "./Person";
 
 test("signs in by hand; the tokens are kept as long as the user wants", async () => {
@@ -61,19 +61,8 @@ test("signs in by hand; the tokens are kept as long as the user wants", async ()
   expect((await again.log()).sort()).toEqual(requests.slice(1).sort());
 });
 
-/** Restarts the app with stored tokens that have expired. */
-async function startLater(user: string): Promise<Client> {
-  const client = openClient();
-  await client.set({ tokenSeconds: 1 });
-  client.get(ZxolAccountModel).sessionExpiry = client.get(ProfileModel).sessionExpiry = false;
-  await client.signIn(user);
-  await client.set({ tokenSeconds: "" as never });
-  await client.log();
-  return client.restart();
-}
-
 test("a start with expired tokens renews each once", async () => {
-  const client = await startLater("ada");
+  const client = await openExpired();
   await client.ask(Login);
   expect(await client.log()).toEqual([
     "POST RefreshToken",
@@ -89,7 +78,7 @@ test("a start with expired tokens renews each once", async () => {
 });
 
 test("a user whose renewal has no answer stays signed in, on the next page and after a restart", async () => {
-  const client = await startLater("ada");
+  const client = await openExpired();
   await client.ask(LoadZxolConfig); // a restart doesn't know the service's version at once
   await client.set({ resource: "RefreshToken", answer: "dropped" });
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 0 });
@@ -102,7 +91,7 @@ test("a user whose renewal has no answer stays signed in, on the next page and a
 });
 
 test("a start whose tokens are refused shows no prompt, and can go on signed out", async () => {
-  const client = await startLater("forgotten");
+  const client = await openExpired("forgotten");
   await expect(client.ask(Login)).rejects.toMatchObject({ statusCode: 403 });
   expect(await client.log()).toEqual(["POST RefreshToken"]);
   const byHand = client.get(Login).dispatch();

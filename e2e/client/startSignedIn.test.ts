@@ -18,7 +18,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { UserState } from "zxol/account/UserState";
 import { StartupCommand } from "zxol/startup/StartupCommand";
-import { type Client, openClient, settled } from "./openClient";
+import { type Client, openClient, openExpired, settled } from "./openClient";
 
 class SignIn extends Startup {}
 
@@ -29,16 +29,6 @@ class SignInCommand extends StartupCommand {
 }
 
 const startOf = (client: Client) => client.get(CommandMap).mapSignalClass(SignIn, SignInCommand).dispatch();
-
-/** Restarts the app with stored tokens that have expired. */
-async function openExpired(): Promise<Client> {
-  const former = openClient();
-  await former.set({ tokenSeconds: 1 });
-  former.get(ZxolAccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
-  await former.signIn("ada");
-  await former.set({ tokenSeconds: "" as never });
-  return former.restart();
-}
 
 test("the app starts signed out when a renewal is refused during the sign-in", async () => {
   const client = await openExpired();
