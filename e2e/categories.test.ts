@@ -213,7 +213,7 @@ journey("a tablet shows the first genre, whose title opens the others", async ({
 });
 
 journey.for(["phone", "tablet"] as const)(
-  "a %s shows articles, and runs nothing in them",
+  "a %s shows articles, runs nothing in them, and follows their links within the app",
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
@@ -226,6 +226,9 @@ journey.for(["phone", "tablet"] as const)(
     await page.getByText("A prize").tap();
     await page.getByText("what the staff likes").tap();
     await page.getByText("12 Items").waitFor();
+    await device.back();
+    await page.getByText("We printed none of it.").waitFor();
     expect(await page.evaluate(() => "tookOver" in window)).toBe(false);
+    expect(page.context().pages()).toHaveLength(1);
   },
 );

@@ -122,22 +122,6 @@ journey("a row has the same tiles after a phone was turned and turned back", asy
   }
 });
 
-journey("an article runs no scripts, and its links lead on within the app", async ({ open }) => {
-  const device = await open("phone");
-  const { page } = device;
-  await device.load();
-  await hero(device, heroes[0]).waitFor();
-  await device.openLink("help/house-style");
-  await page.getByText("We printed none of it.").waitFor();
-  await page.getByText("A prize").tap();
-  expect(await page.evaluate(() => "tookOver" in window)).toBe(false);
-  await page.getByText("what the staff likes").tap();
-  await page.getByText("12 Items").waitFor();
-  await device.back();
-  await page.getByText("We printed none of it.").waitFor();
-  expect(page.context().pages()).toHaveLength(1);
-});
-
 journey("a page offers the networks whose scripts the settings name", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
