@@ -1,5 +1,6 @@
 import type { Browser, Page } from "playwright-core";
 import { Desk } from "../e2e/Desk";
+import { launched, openLink, pressBack } from "../e2e/handset";
 import { staySignedIn } from "../e2e/staySignedIn";
 import { host } from "../tools/host.js";
 import { Meter } from "./Meter";
@@ -36,7 +37,7 @@ export async function countAccountPages(browser: Browser, dir: string): Promise<
     const meter = await Meter.on(page, await page.context().newCDPSession(page));
     await staySignedIn(page, new Desk(server.serviceUrl), "ada");
     await page.goto(`/${kind}/`);
-    await page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
+    await launched(page);
     await page.waitForLoadState("networkidle");
     for (const path of paths) await visit(page, path, 1500);
     const before = await meter.alive();
@@ -52,11 +53,8 @@ export async function countAccountPages(browser: Browser, dir: string): Promise<
 
 /** Opens a page, leaves it after so many milliseconds, and waits as long again. */
 async function visit(page: Page, path: string, time: number) {
-  await page.evaluate((path) => {
-    window.launchUrl = `vantori://${path}`;
-    window.handset?.fireDocumentEvent("launchurl");
-  }, path);
+  await openLink(page, path);
   await page.waitForTimeout(time);
-  await page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));
+  await pressBack(page);
   await page.waitForTimeout(time);
 }

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import { Desk } from "../e2e/Desk";
 import { Finger } from "../e2e/Finger";
+import { openLink } from "../e2e/handset";
 import { host } from "../tools/host.js";
 import { timeStart } from "./launch";
 import { Meter } from "./Meter";
@@ -77,10 +78,7 @@ async function browse(context: BrowserContext): Promise<Omit<HomeCosts, "firstPo
     .last()
     .elementHandle();
   for (let run = 0; run < 7; run++) {
-    await page.evaluate(() => {
-      window.launchUrl = "vantori://help/about";
-      window.handset?.fireDocumentEvent("launchurl");
-    });
+    await openLink(page, "help/about");
     await page.waitForFunction((shelf) => !shelf?.getClientRects().length, lastShelf);
     await settle(page);
     await meter.slowDown(4);

@@ -1,6 +1,7 @@
 import type { Browser, Locator, Page } from "playwright-core";
 import { Desk } from "../e2e/Desk";
 import { Finger } from "../e2e/Finger";
+import { pressBack } from "../e2e/handset";
 import { host } from "../tools/host.js";
 import { Meter } from "./Meter";
 import { sendPhotographs } from "./photographs";
@@ -115,7 +116,7 @@ async function tap(finger: Finger, tile: Locator) {
 
 async function leave(page: Page) {
   await settle(page);
-  await page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));
+  await pressBack(page);
   await settle(page);
 }
 

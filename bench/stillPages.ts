@@ -1,5 +1,6 @@
 import type { Browser } from "playwright-core";
 import { Desk } from "../e2e/Desk";
+import { launched, openLink } from "../e2e/handset";
 import { staySignedIn } from "../e2e/staySignedIn";
 import { host } from "../tools/host.js";
 
@@ -20,7 +21,7 @@ export async function countStillFrames(browser: Browser, dir: string): Promise<M
       });
   });
   await page.goto("/phone/");
-  await page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
+  await launched(page);
   const counts = new Map<string, number>();
   const count = async (name: string) => {
     await page.waitForTimeout(3000); // until all is there
@@ -29,16 +30,11 @@ export async function countStillFrames(browser: Browser, dir: string): Promise<M
     const frames = await page.evaluate(() => performance.getEntriesByName("frame").length);
     counts.set(name, (frames * 1000) / WATCHED);
   };
-  const open = (link: string) =>
-    page.evaluate((link) => {
-      window.launchUrl = `vantori://${link}`;
-      window.handset?.fireDocumentEvent("launchurl");
-    }, link);
 
   await count("home");
-  await open("most-popular");
+  await openLink(page, "most-popular");
   await count("a list");
-  await open("movie/1003");
+  await openLink(page, "movie/1003");
   await count("a film's page");
   await page
     .getByRole("button", { name: /^Watch / })

@@ -1,5 +1,6 @@
 import type { Browser } from "playwright-core";
 import { Desk } from "../e2e/Desk";
+import { openLink } from "../e2e/handset";
 import { staySignedIn } from "../e2e/staySignedIn";
 import { host } from "../tools/host.js";
 import { Meter } from "./Meter";
@@ -11,10 +12,7 @@ export async function measureTyping(browser: Browser, dir: string) {
   await staySignedIn(page, new Desk(server.serviceUrl), "ada");
   await page.goto("/phone/");
   await page.getByText("version 0.5.15").waitFor();
-  await page.evaluate(() => {
-    window.launchUrl = "vantori://account/add-card";
-    window.handset?.fireDocumentEvent("launchurl");
-  });
+  await openLink(page, "account/add-card");
   await page.getByLabel("Credit Card Number").focus();
   await page.waitForLoadState("networkidle");
   await page.waitForTimeout(1000);

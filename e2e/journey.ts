@@ -12,6 +12,7 @@ import { inject, test } from "vitest";
 import { findBrowser } from "../tools/install.js";
 import { Desk } from "./Desk";
 import { Finger } from "./Finger";
+import { launched, openLink, pressBack } from "./handset";
 
 const devices = {
   phone: { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2 },
@@ -49,27 +50,13 @@ export class Device extends Finger {
     return new Desk(`${shared}/${world}`);
   }
 
-  /** Waits until start-up is over. */
-  async launched(): Promise<void> {
-    await this.page.waitForFunction(() => performance.getEntriesByName("launch").length > 0);
-  }
+  launched = () => launched(this.page);
+  openLink = (link: string) => openLink(this.page, link);
+  back = () => pressBack(this.page);
 
   /** Opens the app, or a path inside it. */
   async load(path = "") {
     await this.page.goto(`/${this.kind}/${path}`);
-  }
-
-  /** Follows a link from outside the app, as "movie/1001". */
-  async openLink(link: string) {
-    await this.page.evaluate((url) => {
-      window.launchUrl = url;
-      window.handset?.fireDocumentEvent("launchurl");
-    }, `vantori://${link}`);
-  }
-
-  /** Presses the phone's own Back button. */
-  async back() {
-    await this.page.evaluate(() => window.handset?.fireDocumentEvent("backbutton"));
   }
 }
 
