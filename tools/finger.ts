@@ -2,10 +2,15 @@ import { cdp } from "vitest/browser";
 
 type Point = readonly [x: number, y: number];
 
-const browser = cdp() as unknown as { send(method: string, parameters: object): Promise<void> };
+/** For tests: the browser's own tools, whose input is real, so that the browser adds all that it adds. */
+export const devTools = cdp() as unknown as { send(method: string, parameters?: object): Promise<void> };
 
-const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: Point[]) =>
-  browser.send("Input.dispatchTouchEvent", { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
+/** For tests: puts fingers on the page, or moves or lifts them. */
+export const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: Point[]) =>
+  devTools.send("Input.dispatchTouchEvent", {
+    type,
+    touchPoints: points.map(([x, y], id) => ({ x, y, id })),
+  });
 
 /** For tests: drags a real finger, which the browser's own scrolling answers too, from place to place of the page. */
 export async function swipe(from: Point, ...places: Point[]): Promise<void> {

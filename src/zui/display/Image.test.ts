@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { cdp, page } from "vitest/browser";
+import { page } from "vitest/browser";
 import { set } from "zcore/set";
 import { LoaderQueue } from "zloader/LoaderQueue";
 import { Node } from "zui/core/Node";
@@ -9,10 +9,7 @@ import "zui/display/DisplayRoot";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 import { Lib } from "zui/Lib";
-
-interface DevTools {
-  send(method: string): Promise<unknown>;
-}
+import { devTools } from "../../../tools/finger";
 
 beforeEach(() => {
   for (const child of [...Lib.display]) Lib.display.removeChild(child);
@@ -105,7 +102,7 @@ test("a picture that failed doesn't keep its view for another try", async () => 
     return new WeakRef(image);
   })();
   await new Promise(requestAnimationFrame);
-  await (cdp() as unknown as DevTools).send("HeapProfiler.collectGarbage");
+  await devTools.send("HeapProfiler.collectGarbage");
   expect(dropped.deref()).toBeUndefined();
 });
 
