@@ -106,27 +106,25 @@ function open() {
   };
   close = () => end();
 
-  video.addEventListener("loadedmetadata", () => {
-    if (!host.isConnected) return;
+  /** Listens to the video for as long as the player is open. @param {string} name @param {() => void} listener */
+  const hear = (name, listener) => video.addEventListener(name, () => host.isConnected && listener());
+  hear("loadedmetadata", () => {
     length = Number(new URL(video.src).searchParams.get("seconds")) || video.duration;
     slider.max = String(length);
     show();
   });
-  video.addEventListener("playing", () => {
-    if (!host.isConnected) return;
+  hear("playing", () => {
     if (!begun) tell("VIDEO_DURATION", length);
     begun = true;
     toggle.disabled = slider.disabled = false;
     enter("PLAYBACK_STARTED");
     toggle.textContent = "Pause";
   });
-  video.addEventListener("pause", () => {
-    if (!host.isConnected) return;
+  hear("pause", () => {
     enter("PLAYBACK_PAUSED");
     toggle.textContent = "Play";
   });
-  video.addEventListener("error", () => {
-    if (!host.isConnected) return;
+  hear("error", () => {
     listeners.setErrorListener?.(video.error?.message || "The film can't be loaded.");
     begun = false;
     end();
