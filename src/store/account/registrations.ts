@@ -14,6 +14,7 @@ import { LogoutAlertView } from "store/account/login/large/LogoutAlertView";
 import { LogoutAlertViewMediator } from "store/account/login/large/LogoutAlertViewMediator";
 import { ProfilePinAlertView } from "store/account/profile/large/ProfilePinAlertView";
 import { SwitchProfileAlertView } from "store/account/profile/large/SwitchProfileAlertView";
+import * as prompts from "store/account/promptIds";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
 
 /** The prompts of the account. */
@@ -28,12 +29,12 @@ export const accountViews: StoreRegistrations = {
     [SwapRegisteredDevicesAlertViewDefault, SwapRegisteredDevicesAlertViewMediator],
   ],
   alerts: [
-    [9001, LoginAlertView],
-    [9002, LogoutAlertView],
-    [9003, SwitchProfileAlertView],
-    [9004, ProfilePinAlertView],
-    [9006, ForgotPasswordAlertView],
-    [9008, AccountPasswordAlertView],
-    [9009, SwapRegisteredDevicesAlertViewDefault],
+    [prompts.LOGIN, LoginAlertView],
+    [prompts.LOGOUT, LogoutAlertView],
+    [prompts.SWITCH_PROFILE, SwitchProfileAlertView],
+    [prompts.PROFILE_PIN, ProfilePinAlertView],
+    [prompts.FORGOT_PASSWORD, ForgotPasswordAlertView],
+    [prompts.ACCOUNT_PASSWORD, AccountPasswordAlertView],
+    [prompts.SWAP_DEVICE, SwapRegisteredDevicesAlertViewDefault],
   ],
 };

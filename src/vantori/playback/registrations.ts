@@ -1,5 +1,6 @@
 import { HandsetPlayer } from "plugin/videoplayer/HandsetPlayer";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { PLAYBACK_OPTION, PLAYBACK_RESTRICTED } from "vantori/app/action/handler/VantoriActionHandler";
 import { PlaybackSequence } from "vantori/playback/PlaybackSequence";
 import { PreparingPlayback } from "vantori/playback/PreparingPlayback";
 import { PlaybackOptionMediator } from "vantori/playback/view/PlaybackOptionMediator";
@@ -23,8 +24,8 @@ export const playback: StoreRegistrations = {
     },
     tablet: {
       alerts: [
-        [8000, PlaybackOptionAlertView],
-        [8001, PlaybackRestrictedAlertView],
+        [PLAYBACK_OPTION, PlaybackOptionAlertView],
+        [PLAYBACK_RESTRICTED, PlaybackRestrictedAlertView],
       ],
       mediators: [[PlaybackOptionAlertView, PlaybackOptionMediator]],
     },

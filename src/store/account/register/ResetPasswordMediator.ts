@@ -1,5 +1,6 @@
 import { Alert } from "app/alert/Alert";
 import { FormMediatorBase } from "store/account/edit/FormMediatorBase";
+import { FORGOT_PASSWORD } from "store/account/promptIds";
 import { type Outcome, OutcomePanel, tellUnseen } from "store/account/register/OutcomePanel";
 import type { NewPassword } from "store/account/register/ResetPasswordForm";
 import { ResetPassword } from "store/api/account/AccountRequests";
@@ -32,7 +33,7 @@ export class ResetPasswordMediator extends FormMediatorBase<NewPassword> {
   override onRegister(): void {
     super.onRegister();
     if (!this.letterToken.value)
-      this.askUser.raise(new Alert(9006), () => this.trigger(NavigationAction.Back));
+      this.askUser.raise(new Alert(FORGOT_PASSWORD), () => this.trigger(NavigationAction.Back));
   }
 
   protected override createRecord(): NewPassword {

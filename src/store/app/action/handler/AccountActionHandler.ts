@@ -1,4 +1,5 @@
 import { Alert } from "app/alert/Alert";
+import * as prompts from "store/account/promptIds";
 import { AccountAction } from "store/api/account/AccountAction";
 import { Login } from "store/api/account/AccountRequests";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
@@ -24,22 +25,22 @@ export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction
         this.login.dispatch();
         break;
       case "ShowAccountLogin":
-        this.raise(new Alert(9001, { raw: action.detail }));
+        this.raise(new Alert(prompts.LOGIN, { raw: action.detail }));
         break;
       case "ShowProfileLogin":
-        this.raise(new Alert(9004, { raw: action.detail }));
+        this.raise(new Alert(prompts.PROFILE_PIN, { raw: action.detail }));
         break;
       case "ShowProfileAuthentication":
-        this.raise(new Alert(9008));
+        this.raise(new Alert(prompts.ACCOUNT_PASSWORD));
         break;
       case "ShowSwitchProfile":
-        this.raise(new Alert(9003, { raw: action.profile }));
+        this.raise(new Alert(prompts.SWITCH_PROFILE, { raw: action.profile }));
         break;
       case "ShowLogout":
-        this.raise(new Alert(9002));
+        this.raise(new Alert(prompts.LOGOUT));
         break;
       case "ShowForgotPassword":
-        this.raise(new Alert(9006, { raw: action.email }));
+        this.raise(new Alert(prompts.FORGOT_PASSWORD, { raw: action.email }));
         break;
       case "ShowSignup":
         this.trigger(AccountAction.ShowRegister);
@@ -50,7 +51,7 @@ export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction
         break;
       }
       case "SwapRegisteredDevice":
-        this.raise(new Alert(9009));
+        this.raise(new Alert(prompts.SWAP_DEVICE));
         break;
       case "ShowCurrentProfile":
       case "ShowDownloads":

@@ -10,8 +10,8 @@ import { need } from "zinject/need";
 import { isDevelopment } from "ztask/target/Param";
 
 /** The alerts of tablets, in place of screens. */
-const PLAYBACK_OPTION = 8000;
-const PLAYBACK_RESTRICTED = 8001;
+export const PLAYBACK_OPTION = 8000;
+export const PLAYBACK_RESTRICTED = 8001;
 
 /** Starts the player, or asks for a language version, or says that only subscribers may watch. */
 export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction> {
