@@ -10,7 +10,7 @@ export class ClearApplicationStateCommand extends Command {
 
   override execute(): void {
     const { history } = this;
-    for (let index = 0; index <= history.length; index++) {
+    for (let index = 0; index < history.length; index++) {
       const { data } = history.entryAt(index)?.state ?? {};
       for (const shown of [data?.screen, data?.overlay]) {
         if (!(shown instanceof ViewEntity)) continue;

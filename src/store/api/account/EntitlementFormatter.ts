@@ -5,8 +5,6 @@ import { shortDate } from "zcore/util/Dates";
 import { swappable } from "zcore/swappable";
 import { counted } from "zcore/util/Strings";
 
-const DAY = 86_400_000;
-
 /** When and why an entitlement runs out, in words; null when there is nothing to say. */
 export class EntitlementFormatterImpl {
   readonly REMAINING_PLAYS_WARNING_COUNT = 2;
@@ -46,8 +44,7 @@ export class EntitlementFormatterImpl {
   formatExpiredTime(entitlement: TEntitlement): string | null {
     const { expirationDate: date } = entitlement;
     if (!date || !entitlement.expired() || entitlement.timeRemaining > 0) return null;
-    const today = new Date().setHours(0, 0, 0, 0);
-    const isToday = date.getTime() > today && date.getTime() < Date.now() + DAY;
+    const isToday = date.getTime() > new Date().setHours(0, 0, 0, 0);
     return `Expired ${isToday ? `at ${DateFormatter.formatTime(date)}` : `on ${this.formatDate(date)}`}`;
   }
 

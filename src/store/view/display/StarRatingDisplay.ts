@@ -3,6 +3,7 @@ import { BRAND } from "store/style/Colors";
 import { Icon } from "store/style/Icon";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { clamp } from "zcore/util/Floats";
 import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { observed } from "zui/core/observed";
@@ -26,8 +27,7 @@ export class StarRatingDisplay extends observed(Rectangle, { avgRating: 0, userR
   }
 
   get bestRating(): number {
-    const rating = this.userRating > 0 ? this.userRating : this.avgRating;
-    return Math.min(MAX_RATING, Math.max(0, rating));
+    return clamp(this.userRating > 0 ? this.userRating : this.avgRating, 0, MAX_RATING);
   }
 
   override change(changed: Changed<this>): void {

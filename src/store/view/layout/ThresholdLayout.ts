@@ -1,3 +1,4 @@
+import { clamp } from "zcore/util/Floats";
 import type { Display } from "zui/display/Display";
 import type { Cell } from "zui/layout/Cell";
 import { Layout } from "zui/layout/Layout";
@@ -13,7 +14,7 @@ export class ThresholdLayout extends Layout {
     super.updateCell(cell);
     const { target, minWidth, maxWidth } = this;
     if (target && minWidth !== null && maxWidth !== null)
-      cell.width = Math.min(maxWidth, Math.max(minWidth, target.width));
+      cell.width = clamp(target.width, minWidth, maxWidth);
   }
 
   protected override updateDisplay(child: Display, cell: Cell): void {

@@ -2,9 +2,11 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 import type { TItem } from "store/api/item/TItem";
 import { Signal1 } from "zsignal/Signal";
 
+const custom = (action: string, label: string, value: unknown) => ({ action, label, value });
+
 export const BrowseTrackingEventType = enumeration({
   Search: (term: string, numResults: number) => ({ term, numResults }),
-  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+  Custom: custom,
 });
 export type BrowseTrackingEventType = EnumOf<typeof BrowseTrackingEventType>;
 
@@ -20,7 +22,7 @@ export const ItemTrackingEventType = enumeration({
   Impression: listAction,
   ShowDetail: listAction,
   Click: listAction,
-  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+  Custom: custom,
 });
 export type ItemTrackingEventType = EnumOf<typeof ItemTrackingEventType>;
 
@@ -39,7 +41,7 @@ export const VideoTrackingEventType = enumeration({
   BreakEnd: ofItemWithValue,
   Stop: ofItem,
   Error: (itemId: string, error: unknown) => ({ itemId, error }),
-  Custom: (action: string, label: string, value: unknown) => ({ action, label, value }),
+  Custom: custom,
 });
 export type VideoTrackingEventType = EnumOf<typeof VideoTrackingEventType>;
 

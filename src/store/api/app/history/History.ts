@@ -74,6 +74,7 @@ export abstract class History {
     else this.replace({}, undefined, path);
   }
 
+  /** Whether Back would lead to this path. */
   isBelow(path: string): boolean {
     return this.entryAt(this.position - 1)?.url.path === path;
   }

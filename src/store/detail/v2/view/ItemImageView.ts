@@ -1,8 +1,8 @@
 import { dp } from "app/style/Styles";
 import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
-import { ImageType } from "store/api/util/ImageType";
 import type { MaintainDisplayWidth } from "store/detail/v2/behaviour/VisibleChildrenVerticalLayout";
+import { type ImageSizes, sizeIn } from "store/detail/v2/view/ImageSizes";
 import { PlayableImageView } from "store/detail/v2/view/PlayableImageView";
 import { set } from "zcore/set";
 import { forBuild } from "ztask/target/Param";
@@ -20,18 +20,6 @@ const defaultSizes: ImageSizes = forBuild({
   },
 });
 
-interface Size {
-  readonly width: number;
-  readonly height: number;
-}
-
-/** For each shape of tiles the size of a picture. */
-export interface ImageSizes {
-  readonly poster: Size;
-  readonly block: Size;
-  readonly tile: Size;
-}
-
 /** An item's small picture, in the shape of its tiles. */
 export class ItemImageView extends PlayableImageView implements MaintainDisplayWidth {
   readonly maintainsWidth = true;
@@ -46,17 +34,11 @@ export class ItemImageView extends PlayableImageView implements MaintainDisplayW
 
   protected override updateData(item: TItem): void {
     super.updateData(item);
-    set<ItemImageView>(this, this.sizes[shapeOf(item)]);
+    set<ItemImageView>(this, sizeIn(this.sizes, ImageResolver.getImageTypeForItemType(item.type)));
   }
 
   protected override resolvePicture(item: TItem, width = -1, height = -1): string {
     const shape = ImageResolver.getImageTypeForItemType(item.type);
     return ImageResolver.resolveImageUrl(item, [shape], width, height, "center", "top");
   }
-}
-
-function shapeOf({ type }: TItem): keyof ImageSizes {
-  const shape = ImageResolver.getImageTypeForItemType(type);
-  if (shape === ImageType.Poster2x3) return "poster";
-  return shape === ImageType.Block4x3 ? "block" : "tile";
 }

@@ -4,7 +4,8 @@ import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import { ImageResolver } from "store/api/util/ImageResolver";
-import { ImageType } from "store/api/util/ImageType";
+import type { ImageType } from "store/api/util/ImageType";
+import { sizeIn } from "store/detail/v2/view/ImageSizes";
 import { BRAND } from "store/style/Colors";
 import { personal } from "store/view/control/personal";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
@@ -29,10 +30,7 @@ const sizes = forBuild({
 });
 const blank = new Color(BRAND, 0.9);
 
-export function previewSizeOf(shape: ImageType): { readonly width: number; readonly height: number } {
-  if (shape === ImageType.Poster2x3) return sizes.poster;
-  return shape === ImageType.Block4x3 ? sizes.block : sizes.tile;
-}
+export const previewSizeOf = (shape: ImageType) => sizeIn(sizes, shape);
 
 /** The small picture of an item among others, with a badge where the user may watch it. */
 export class ItemPreviewImageView extends personal(DataComponent) {

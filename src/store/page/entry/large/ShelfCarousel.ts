@@ -10,7 +10,7 @@ import { ListImagePosterButton } from "store/view/control/packshot/ListImagePost
 import { ListImageTileButton } from "store/view/control/packshot/ListImageTileButton";
 import { VantoriPackshotButton } from "vantori/view/control/packshot/VantoriPackshotButton";
 import { HeroPackshotLayout } from "store/view/layout/HeroPackshotLayout";
-import type { LayoutBase } from "store/view/layout/LayoutBase";
+import type { LayoutBase, Size } from "store/view/layout/LayoutBase";
 import { set } from "zcore/set";
 import type { ComponentClass } from "zui/core/ComponentFactory";
 
@@ -26,7 +26,7 @@ interface Hero {
 
 interface Shelf {
   readonly imageType: ImageType;
-  readonly cell: { readonly width: number; readonly height: number };
+  readonly cell: Size;
   /** 1 unless told otherwise. */
   readonly lines?: number;
   readonly hero?: Hero;

@@ -30,7 +30,7 @@ export interface RowShape {
   /** How many tiles fill the width of the screen. */
   readonly portrait: number;
   readonly landscape: number;
-  /** The picture of a list that leads the row; null for the row's own shape. */
+  /** The shape of the larger tile that leads the row, where it isn't that of the others. */
   readonly heroImageType?: ImageType;
 }
 

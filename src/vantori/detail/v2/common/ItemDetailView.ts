@@ -1,5 +1,4 @@
 import { kept, type Stateful, type ViewState } from "app/model/StateEntity";
-import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
 import type { TItem } from "store/api/item/TItem";
 import type { ScrollState } from "store/app/layer/ScrollKeeper";
@@ -8,7 +7,10 @@ import { HeroImageView } from "store/detail/v2/view/HeroImageView";
 import { ReflowContainer, setShown, showItem } from "store/detail/v2/view/ReflowContainer";
 import { setVisible } from "store/view/setVisible";
 import { ItemDetailContentView } from "vantori/detail/v2/common/ItemDetailContentView";
-import { RelatedItemsDetailContentView } from "vantori/detail/v2/common/RelatedItemsDetailContentView";
+import {
+  headOf,
+  RelatedItemsDetailContentView,
+} from "vantori/detail/v2/common/RelatedItemsDetailContentView";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Screen } from "zui/event/Screen";
@@ -68,8 +70,7 @@ export class ItemDetailView extends ReflowContainer implements Stateful {
   protected override updateData(item: TItem): void {
     const { hero, singleItemContent } = this;
     const isSeries = item.type === ItemType.Show || item.type === ItemType.Season;
-    const isSeason = item.type === ItemType.Season && Items.isNotNull(item.parent);
-    showItem(hero, isSeason ? item.parent! : item);
+    showItem(hero, headOf(item));
     setShown(singleItemContent, item, !isSeries);
     if (isSeries) this.prepare();
     if (this.seriesContent) setShown(this.seriesContent, item, isSeries);

@@ -65,13 +65,11 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
 
   protected override updateData(item: TItem): void {
     const isSeason = item.type === ItemType.Season;
-    const season = isSeason ? item : TItem.NULL;
+    const [show, season] = isSeason ? [TItem.NULL, item] : [item, TItem.NULL];
     const { image } = this.primaryDetails;
     this.primaryDetails.data = headOf(item);
     if (image.visible && image.willDisplayForItem(item)) image.data = item;
-    const [description, ...others] = this.showParts.map(
-      (part) => () => showItem(part, isSeason ? TItem.NULL : item),
-    );
+    const [description, ...others] = this.showParts.map((part) => () => showItem(part, show));
     this.showRest(item, [
       description!,
       ...(isSeason || item.childItems ? others : []),
@@ -98,6 +96,6 @@ export class RelatedItemsDetailContentView extends DetailContentView implements 
 }
 
 /** The item in the page's head: for a season its show, or the season itself if the show is unknown. */
-function headOf(item: TItem): TItem {
+export function headOf(item: TItem): TItem {
   return item.type === ItemType.Season && Items.isNotNull(item.parent) ? item.parent : item;
 }

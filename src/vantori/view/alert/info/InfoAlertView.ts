@@ -79,7 +79,7 @@ export class InfoAlertView extends AlertViewBaseTouch {
     // The buttons share the row if it is too short for all of them.
     const width = Math.min(BUTTON, Math.floor((WIDTH - 2 * SPACE) / length));
     for (const button of this.actions.components) button.width = width;
-    this.actions.width = length && length * width;
+    this.actions.width = length * width;
     this.footer.visible = length > 0;
   }
 

@@ -22,6 +22,7 @@ const RESUME_SIZE = 40;
 /**
  * The tile of grids, and of a tablet's rows: an item's picture, a footer, a bookmark, and a badge where the user has
  * begun to watch.
+ *
  * A page may have hundreds of tiles, so parts that an item doesn't need aren't made.
  */
 export class VantoriPackshotButton extends personal(PackshotButtonBase) {
