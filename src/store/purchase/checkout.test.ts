@@ -11,6 +11,7 @@ import { OfferFormat, OfferOwnership, TOfferRights } from "store/api/item/offer/
 import { TEpisode } from "store/api/item/TEpisode";
 import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
+import { Currencies } from "store/api/util/Currencies";
 import { ImageResolver } from "store/api/util/ImageResolver";
 import { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
@@ -21,7 +22,7 @@ import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersSc
 import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
 import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
 import { FormTheme } from "store/view/input/FormTheme";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import type { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
@@ -158,7 +159,11 @@ test.each([
   { methods: [card], text: "Total Amount: $9.99" },
   { methods: [wallet(10)], text: "Remaining Balance: $0.01\nTotal Amount: $9.99" },
   { methods: [wallet(9.99)], text: "Remaining Balance: $0.00\nTotal Amount: $9.99" },
-  { methods: [wallet(10)], currency: "GBP", text: "Total Amount: $9.99" },
+  {
+    methods: [wallet(10)],
+    currency: "GBP",
+    text: "Your wallet can't pay in this currency. Please choose an alternate payment method.\nTotal Amount: $9.99",
+  },
   { methods: [card, wallet(2.5)], text: "Current Wallet Balance: $2.50" },
   {
     methods: [wallet(9.98)],
@@ -171,6 +176,8 @@ test.each([
     text: `${SHORT}ask the account holder to either attach a credit card to their account, or to add additional funds to your wallet.\nTotal Amount: $9.99`,
   },
 ])("shows the total and the wallet's balance: $text", ({ methods, text, currency = "", ...flags }) => {
+  Currencies.defaultCode = "AUD";
+  onTestFinished(() => void (Currencies.defaultCode = ""));
   const checkout = new Checkout(filmWith(set(offer("1", Buy, 9.99), { currency })));
   checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
   const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });

@@ -7,7 +7,7 @@ import { Accounts } from "store/api/account/Accounts";
 import type { TProfile } from "store/api/account/profile/TProfile";
 import type { TEntitlement } from "store/api/account/TEntitlement";
 import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
-import { PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
+import { creditFor, PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
 import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
@@ -100,7 +100,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt> {
     const { entity, offer } = this.request;
     const wallet = this.isPayerActive && Accounts.getWallet(this.accountModel.storeAccountModel);
     // The service takes the wallet's credit first, even where a card was chosen.
-    if (wallet) this.ledger.book(wallet.id, -Math.min(toCents(wallet.credit), toCents(offer.price)));
+    if (wallet) this.ledger.book(wallet.id, -creditFor(offer, wallet));
     this.completed(set(new TReceipt(), { entity, offer, entitlement }));
   }
 

@@ -5,7 +5,8 @@ import { TWallet } from "store/api/commerce/TWallet";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { TItem } from "store/api/item/TItem";
-import { expect, test } from "vitest";
+import { Currencies } from "store/api/util/Currencies";
+import { expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 
 const card = new TCreditCard(null, "card");
@@ -21,6 +22,7 @@ test.each([
     ],
   },
   { price: 10, credit: 15, card, paid: [["wallet", 10]] },
+  { price: 10, credit: 15, currency: "GBP", card, paid: [["card", 10]] },
   { price: 10, credit: 0, card, paid: [["card", 10]] },
   {
     price: 9.99,
@@ -34,8 +36,10 @@ test.each([
   { price: 0, credit: 0, card: null, paid: [["wallet", 0]] },
   { price: 0, credit: null, card: null, paid: [[undefined, 0]] },
   { price: 10, credit: null, card: null, paid: [] },
-])("pays $price with $credit in the wallet", ({ price, credit, card, paid }) => {
-  const offer = set(new TOffer(), { price, ownership: OfferOwnership.Rent });
+])("pays $price with $credit in the wallet", ({ price, credit, currency = "AUD", card, paid }) => {
+  Currencies.defaultCode = "AUD";
+  onTestFinished(() => void (Currencies.defaultCode = ""));
+  const offer = set(new TOffer(), { price, currency, ownership: OfferOwnership.Rent });
   const wallet = credit === null ? null : set(new TWallet(null, "wallet"), { credit });
   const request = PurchaseRequestBuilder.build(TItem.NULL, offer, card, wallet);
   expect(request.purchasePayments.map((payment) => [payment.paymentMethod?.id, payment.amount])).toEqual(

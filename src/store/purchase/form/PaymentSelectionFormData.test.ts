@@ -1,7 +1,9 @@
 import { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TWallet } from "store/api/commerce/TWallet";
+import { TOffer } from "store/api/item/offer/TOffer";
+import { Currencies } from "store/api/util/Currencies";
 import { PaymentSelectionFormData } from "store/purchase/form/PaymentSelectionFormData";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 
 const card = (id: string) => set(new TCreditCard(null, id), { description: id });
@@ -28,6 +30,15 @@ test.each([
     chosen: balance("5.00"),
   },
   {
+    about: "a default card before a wallet in another currency",
+    currency: "GBP",
+    cards: [visa],
+    credit: 5,
+    defaultMethod: visa,
+    options: ["Add New Credit Card", "------", "Visa", "------", balance("5.00"), "------", "Redeem Voucher"],
+    chosen: "Visa",
+  },
+  {
     about: "another profile with its own wallet",
     isPrimaryProfile: false,
     credit: 2,
@@ -43,10 +54,13 @@ test.each([
     chosen: "Master",
   },
 ])("offers $about", ({ isPrimaryProfile = true, cards = [], credit, defaultMethod = null, ...expected }) => {
+  Currencies.defaultCode = "AUD";
+  onTestFinished(() => void (Currencies.defaultCode = ""));
+  const offer = set(new TOffer(), { price: 5, currency: expected.currency ?? "AUD" });
   const selection = new PaymentSelectionFormData();
   const means = { isPrimaryProfile, activeProfile: null, paymentMethods: cards, defaultMethod };
   const held = credit === undefined ? null : wallet(credit);
-  selection.fill({ ...means, wallet: held }, 5, expected.chosenId);
+  selection.fill({ ...means, wallet: held }, offer, expected.chosenId);
   expect(selection.paymentMethodOptions.map(({ label }) => label)).toEqual(expected.options);
   expect(selection.paymentMethod?.label ?? null).toBe(expected.chosen);
 });

@@ -1,7 +1,8 @@
 import type { TProfile } from "store/api/account/profile/TProfile";
-import { toCents } from "store/api/commerce/PurchaseRequest";
+import { creditFor, toCents } from "store/api/commerce/PurchaseRequest";
 import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import type { TWallet } from "store/api/commerce/TWallet";
+import type { TOffer } from "store/api/item/offer/TOffer";
 import { Currencies } from "store/api/util/Currencies";
 import { set } from "zcore/set";
 
@@ -36,7 +37,7 @@ export class PaymentSelectionFormData {
   }
 
   /** Builds the options anew. The one with the id is chosen, if it still exists. */
-  fill(means: PaymentMeans, price: number, chosenId: string | null = null): void {
+  fill(means: PaymentMeans, offer: TOffer, chosenId: string | null = null): void {
     const { isPrimaryProfile, paymentMethods, defaultMethod, wallet } = means;
     const { ADD_NEW_CARD, REDEEM_VOUCHER } = PaymentSelectionFormData;
     const groups = [
@@ -53,7 +54,7 @@ export class PaymentSelectionFormData {
         ...group.map((method) => optionFor(method, wallet)),
       ]);
     const find = (id: string | undefined) => options.find(({ value }) => value !== null && value.id === id);
-    const covered = wallet !== null && toCents(wallet.credit) >= toCents(price);
+    const covered = wallet !== null && creditFor(offer, wallet) >= toCents(offer.price);
     this.paymentMethodOptions = options;
     this.paymentMethod =
       (chosenId === null ? null : find(chosenId)) ??

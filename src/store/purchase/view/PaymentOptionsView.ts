@@ -1,6 +1,6 @@
 import { dp } from "app/style/Styles";
 import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
-import { toCents } from "store/api/commerce/PurchaseRequest";
+import { creditFor, toCents } from "store/api/commerce/PurchaseRequest";
 import { SupportedCreditCards } from "store/api/commerce/SupportedCreditCards";
 import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { TWallet } from "store/api/commerce/TWallet";
@@ -63,7 +63,7 @@ export class PaymentOptionsView extends ColumnContainer {
   setProfilePaymentMethods(means: PaymentMeans, chosen = this.selection.method): void {
     const { selection, payment } = this;
     this.means = means;
-    selection.fill(means, this.data?.offer.price ?? 0, chosen?.id);
+    selection.fill(means, this.data?.offer ?? TOffer.NULL, chosen?.id);
     payment.data = selection;
     this.refresh();
   }
@@ -131,7 +131,7 @@ export class PaymentOptionsView extends ColumnContainer {
       means?.activeProfile?.useAccountPaymentMethods === true && !means.defaultMethod;
     pricing.data = checkout;
 
-    const lacksCredit = method instanceof TWallet && toCents(method.credit) < price;
+    const lacksCredit = method instanceof TWallet && creditFor(checkout.offer, method) < price;
     const canPay = isSold && means !== null && (price === 0 || (method !== null && !lacksCredit));
     buttons.submitButton.enabled = canPay && !busy;
     buttons.submitButton.label.value = method === REDEEM_VOUCHER && price > 0 ? "Redeem" : "Purchase";

@@ -1,6 +1,6 @@
 import { dp } from "app/style/Styles";
 import type { PurchaseRequest } from "store/api/commerce/PurchaseRequest";
-import { toCents } from "store/api/commerce/PurchaseRequest";
+import { creditFor, toCents } from "store/api/commerce/PurchaseRequest";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { TWallet } from "store/api/commerce/TWallet";
 import { Currencies } from "store/api/util/Currencies";
@@ -26,20 +26,21 @@ export class PaymentPricingView extends DataComponent {
   }
 
   protected override updateData({ offer, purchasePayments }: PurchaseRequest): void {
-    const { price, currency, displayPrice } = offer;
+    const { price, displayPrice } = offer;
     this.visible = offer !== TOffer.NULL;
     const [first, ...others] = purchasePayments.map(({ paymentMethod }) => paymentMethod);
     const credited = others.find((method) => method instanceof TWallet);
     const total = `Total Amount: ${escapeMarkup(displayPrice)}`;
     if (first instanceof TWallet) {
-      const isConverted = currency !== "" && currency !== Currencies.defaultCode;
-      const balance = isConverted ? "" : `Remaining Balance: ${format(first.credit - price)}\n`;
-      this.pricing.value = (toCents(first.credit) < toCents(price) ? this.tellShortage() : balance) + total;
+      const balance = `Remaining Balance: ${format(first.credit - price)}\n`;
+      const isShort = creditFor(offer, first) < toCents(price);
+      this.pricing.value = (isShort ? this.tellShortage(offer) : balance) + total;
     } else this.pricing.value = credited ? `Current Wallet Balance: ${format(credited.credit)}` : total;
   }
 
-  private tellShortage(): string {
+  private tellShortage({ currency }: TOffer): string {
     const { isPrimaryProfile, hasNoSharedCreditCards } = this;
+    const foreign = "Your wallet can't pay in this currency. Please choose an alternate payment method.";
     const advice = [
       "You have insufficient funds to purchase this content.",
       "Please choose an alternate payment method or",
@@ -47,7 +48,8 @@ export class PaymentPricingView extends DataComponent {
       ...(hasNoSharedCreditCards ? ["either attach a credit card to their account, or to"] : []),
       "add additional funds to your wallet.",
     ];
-    return `<font style='${SHORT_STYLE}'>${advice.join(" ")}</font>\n\n`;
+    const said = Currencies.isForeign(currency) ? foreign : advice.join(" ");
+    return `<font style='${SHORT_STYLE}'>${said}</font>\n\n`;
   }
 }
 
