@@ -167,6 +167,17 @@ test("a card that the service saves late isn't saved again, though it ignores th
   expect(model.paymentMethods).toHaveLength(1);
 });
 
+test("a card is made the default and deleted though the answers are lost", async () => {
+  const { client, model } = await shop("ada", TokenScope.Commerce);
+  const [visa, master] = model.paymentMethods as [TPaymentMethod, TPaymentMethod];
+  for (const resource of ["SetDefaultPaymentInstrument", "PaymentInstruments()"])
+    await client.set({ resource, answer: "dropped" });
+  await client.ask(SetDefaultPaymentMethod, master);
+  expect(model.defaultPaymentMethodId).toBe(master.id);
+  await client.ask(DeletePaymentMethod, visa);
+  expect(model.paymentMethods.map(({ id }) => id)).toEqual([master.id]);
+});
+
 test("cards that another device has deleted leave the list", async () => {
   const { client, model } = await shop("ada", TokenScope.Commerce);
   const [visa, master] = model.paymentMethods as [TPaymentMethod, TPaymentMethod];
@@ -630,6 +641,14 @@ test.each([
   });
   expect(await sent()).toEqual([]);
   expect(request.entity.offers?.[0]?.price).toBe(price);
+});
+
+test("a buyer whose connection is lost before the payment reads that nothing was bought", async () => {
+  const { client, model, sent } = await shop("ada", TokenScope.Commerce);
+  await client.set({ resource: "GET Items()", answer: "dropped" });
+  await expect(client.ask(PurchaseOffer, order(model, null, 0.54))).rejects.toMatchObject({ statusCode: 0 });
+  expect(await sent()).toEqual([]);
+  expect(client.get(AlertModel).active?.body).toMatch(/ Nothing was bought\.$/);
 });
 
 test("nothing is sent while the payments don't make up the price", async () => {

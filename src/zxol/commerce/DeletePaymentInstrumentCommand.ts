@@ -1,27 +1,36 @@
+import type { Answer } from "app/mvc/Answer";
 import type { ServiceError } from "app/mvc/ServiceError";
 import { entity, Query } from "odata/Query";
-import { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
+import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
+import type { TPaymentMethod } from "store/api/commerce/TPaymentMethod";
 import { need } from "zinject/need";
-import { AccountCommand } from "zxol/account/auth/AccountCommand";
-import { TokenScope } from "zxol/account/auth/TokenScope";
+import { SavedCardCommand } from "zxol/commerce/SavedCardCommand";
 import { isMissing } from "zxol/common/failures";
 
-export class DeletePaymentInstrumentCommand extends AccountCommand {
-  private readonly paymentMethod = need(TPaymentMethod);
-
-  protected override readonly scope = TokenScope.Commerce;
+export class DeletePaymentInstrumentCommand extends SavedCardCommand {
+  private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
 
   protected override execute2(): void {
     this.ask(Query.on(entity("PaymentInstruments", this.paymentMethod.id)), "DELETE");
   }
 
-  protected override loadCompleted(): void {
+  protected read(): void {
     this.accountModel.storeAccountModel.removePaymentMethod(this.paymentMethod);
     this.completed();
   }
 
+  protected reload(): Answer {
+    return this.loadPaymentMethods.dispatch();
+  }
+
+  protected completeIfDone(cards: readonly TPaymentMethod[]): boolean {
+    const isDone = !cards.some((card) => card.equals(this.paymentMethod));
+    if (isDone) this.read();
+    return isDone;
+  }
+
   protected override failed(error: ServiceError): void {
-    if (isMissing(error)) this.loadCompleted();
+    if (isMissing(error)) this.read();
     else super.failed(error);
   }
 }

@@ -17,6 +17,9 @@ import { ExecutePurchase, signedOut } from "zxol/commerce/ExecutePurchase";
 import { failureTitle, saidByService } from "zxol/common/failures";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 
+/** The phase that pays. */
+const PAYMENT = "Exectute Purchase";
+
 /** Buys or rents at the price shown: saves a new card first, and finds the wallet where there is nothing to pay. */
 export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   private readonly request = need(PurchaseRequest);
@@ -46,7 +49,7 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
           completed: (saved) => (payment.paymentMethod = saved),
         });
     }
-    sequence.add("Exectute Purchase", () => this.executePurchase.dispatch(request), {
+    sequence.add(PAYMENT, () => this.executePurchase.dispatch(request), {
       completed: (receipt) => (this.receipt = receipt),
     });
   }
@@ -74,11 +77,13 @@ export class PurchaseOfferCommand extends SequenceCommand<TReceipt> {
   }
 
   protected override sequenceFailed(phase: string, error: ServiceError): void {
-    const { code, raw } = error;
+    const { code, raw, statusCode } = error;
     const isShown = code === ServiceError.IGNORE || code === ZxolValidation.OFFLINE;
     if (!isShown) {
-      const body = saidByService(error) ?? ServiceError.NO_REASON;
-      const title = this.alertModel.get(code)?.title ?? failureTitle(error);
+      const lost = statusCode === 0 ? this.alertModel.get(ZxolValidation.OFFLINE) : null;
+      const reason = lost?.body ?? ServiceError.NO_REASON;
+      const body = saidByService(error) ?? (phase === PAYMENT ? reason : `${reason} Nothing was bought.`);
+      const title = (this.alertModel.get(code) ?? lost)?.title ?? failureTitle(error);
       this.raiseAlert.dispatch(new Alert(Number(code) || Alert.UNKNOWN_ERROR, { title, body, raw }));
     }
     super.sequenceFailed(phase, error);

@@ -91,6 +91,12 @@ test.each<[number, string, Partial<ServiceError>]>([
   expect(alerts.active).toBeNull();
 });
 
+test("a connection that is lost raises the alert for a missing network", () => {
+  ask.dispatch();
+  answer(0, "");
+  expect(alerts.active?.id).toBe(903);
+});
+
 test.each([true, false])("without a network the user gets an alert (with a listener: %s)", (heard) => {
   online = false;
   const failures: string[] = [];

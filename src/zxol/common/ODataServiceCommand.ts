@@ -81,6 +81,10 @@ export abstract class ODataServiceCommand<R = void> extends ServiceCommand<R> {
 
   protected override raiseDefaultError(error: ServiceError): void {
     if (error.code === ZxolValidation.OFFLINE) return;
+    if (error.code === ServiceError.SERVER_ERROR && error.statusCode === 0) {
+      this.raiseAlert.dispatch(new Alert(Number(ZxolValidation.OFFLINE)));
+      return;
+    }
     if (error.code === ServiceError.IGNORE || !Array.isArray(error.raw)) {
       super.raiseDefaultError(error);
       return;
