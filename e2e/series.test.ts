@@ -110,12 +110,14 @@ journey.for(["phone", "tablet"] as const)(
     const desk = await device.ownWorld();
     await device.load();
     await device.launched();
-    await desk.set({ resource: "Items()/ChildItems", status: 500, times: 1 });
+    await desk.set({ resource: "Items()/ChildItems", status: 500 });
     await device.openLink("show/2001");
-    const alert = page.getByRole("dialog", { name: "Error" });
-    await alert.getByRole("button", { name: "Retry" }).tap();
+    const retry = page.getByRole("dialog", { name: "Error" }).getByRole("button", { name: "Retry" });
+    await retry.waitFor();
+    await desk.set({ resource: "Items()/ChildItems" });
+    await retry.tap();
     await page.getByRole("button", { name: "Season 2" }).waitFor();
-    expect(await alert.count()).toBe(0);
+    expect(await retry.count()).toBe(0);
   },
 );
 

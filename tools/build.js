@@ -53,6 +53,7 @@ async function buildScript({ entry, file, variant }, out, mode) {
       sourcemap: true,
       modulePreload: false,
       reportCompressedSize: false,
+      chunkSizeWarningLimit: 1000,
       rolldownOptions: {
         input: join(root, entry),
         output: { format: "iife", entryFileNames: file },
