@@ -6,21 +6,21 @@ import { Lib } from "zui/Lib";
 
 /** The displays with an animation, by their elements. */
 const animated = new Map<Element, AssetDisplay>();
-/** Those of them that can be seen. An animation below the window, under another layer or on a hidden tab rests. */
-const moving = new Set<AssetDisplay>();
+/** The animations in sight. One below the window, under another layer or on a hidden tab rests. */
+const inSight = new Set<AssetDisplay>();
 const animate = () => {
-  for (const display of moving) display.nextAssetFrame();
+  for (const display of inSight) display.nextAssetFrame();
 };
-const move = (display: AssetDisplay, isInSight: boolean) => {
+const setInSight = (display: AssetDisplay, isInSight: boolean) => {
   if (isInSight) {
-    moving.add(display);
+    inSight.add(display);
     Lib.frameEntered.add(animate);
-  } else if (moving.delete(display) && moving.size === 0) Lib.frameEntered.remove(animate);
+  } else if (inSight.delete(display) && inSight.size === 0) Lib.frameEntered.remove(animate);
 };
-const sight = new IntersectionObserver((changes) => {
+const observer = new IntersectionObserver((changes) => {
   for (const { target, isIntersecting } of changes) {
     const display = animated.get(target);
-    if (display) move(display, isIntersecting);
+    if (display) setInSight(display, isIntersecting);
   }
 });
 
@@ -125,16 +125,16 @@ export class AssetDisplay extends Rectangle {
       return;
     animated.set(element, this);
     element.classList.add("animated");
-    move(this, true); // until the page tells otherwise
-    sight.observe(element);
+    setInSight(this, true); // until the page tells otherwise
+    observer.observe(element);
   }
 
   private stopAnimation(): void {
     const { element } = this;
     if (!animated.delete(element)) return;
     element.classList.remove("animated");
-    move(this, false);
-    sight.unobserve(element);
+    setInSight(this, false);
+    observer.unobserve(element);
   }
 
   private updateAsset(): void {

@@ -85,9 +85,11 @@ export class WrapLayout extends Layout {
   }
 
   protected override isLast(cell: Cell): boolean {
-    if (!super.isLast(cell) || cell.index === this.lastIndex) return super.isLast(cell);
-    this.getCell(cell.index + 1);
-    return this.places[cell.index + 1] === 0;
+    if (!super.isLast(cell)) return false;
+    const next = cell.index + 1;
+    if (next > this.lastIndex) return true;
+    this.getCell(next); // finds its line
+    return this.places[next] === 0;
   }
 
   protected override measureLayout(): void {

@@ -197,7 +197,8 @@ export class Player extends observed(Node, {
     if (!this.hasControls || !this.interactive || !video) return;
     const isWinding = state.name === (sign < 0 ? "Rewinding" : "FastForwarding");
     if (rate === null && !isWinding && state !== PlayerState.Playing) this.play();
-    const speed = rate === null ? (isWinding ? twice(video.playbackRate) : 2) : Math.floor(Math.abs(rate));
+    const faster = isWinding ? twice(video.playbackRate) : 2;
+    const speed = rate === null ? faster : Math.floor(Math.abs(rate));
     if (video.playbackRate === sign * speed) return;
     video.playbackRate = sign * speed;
     if (video.playbackRate === 1) return; // the video is at its start
@@ -372,29 +373,33 @@ export class Player extends observed(Node, {
 
   private updateTime(time: number): void {
     const before = this.previousTime;
-    this.currentTime = time;
-    this.previousTime = time;
+    this.currentTime = this.previousTime = time;
     const entry = this.stack[0];
-    if (!entry) return;
+    if (!entry || this.interrupt(entry, before, time)) return;
+    const { minDuration } = entry.media;
+    if (!this.interactive && minDuration !== null && minDuration >= 0) {
+      this.skippable = time >= minDuration;
+      this.skipTime = Math.max(0, minDuration - time);
+    }
+    for (const { rect, startTime, duration } of this.nonLinearResources) {
+      const start = startTime ?? 0;
+      if (rect) rect.visible = before >= start && time <= start + (duration ?? this.duration);
+    }
+  }
+
+  /** Goes over to the media that is due between the two times; answers whether there is one. */
+  private interrupt(entry: Entry, before: number, time: number): boolean {
     const { media } = entry;
     for (;;) {
       const next = media.midRolls[entry.midIndex];
-      if (!next || before > next.startTime! || next.startTime! > time) break;
+      if (!next || before > next.startTime! || next.startTime! > time) return false;
       entry.midIndex++;
       if (!this.mayInterrupt(next, entry)) continue;
       entry.resume = time;
       this.release();
       media.paused.dispatch(this);
       this.resolve(next);
-      return;
-    }
-    if (!this.interactive && media.minDuration !== null && media.minDuration >= 0) {
-      this.skippable = time >= media.minDuration;
-      this.skipTime = Math.max(0, media.minDuration - time);
-    }
-    for (const { rect, startTime, duration } of this.nonLinearResources) {
-      const start = startTime ?? 0;
-      if (rect) rect.visible = before >= start && time <= start + (duration ?? this.duration);
+      return true;
     }
   }
 
