@@ -30,10 +30,11 @@ export class Slide extends TAnimation {
   static on(direction: Direction, settings?: AnimationSettings): Slide {
     const slide = new Slide(null, null, settings);
     slide.pre = (view) => {
-      view.validate(); // a new view gets its size here
-      const { x, y } = restingPlace(view);
-      slide.position(x, y);
-      set(view, { x, y, ...outside(view, opposite[direction.name]) });
+      view.moving = false; // else it would keep the position at which another animation leaves it
+      view.invalidateProperty("parent");
+      view.validate(); // gives the view its size and its place
+      slide.position(view.x, view.y);
+      set(view, outside(view, opposite[direction.name]));
     };
     // The parent may have another size by now.
     slide.post = (view) => view.invalidateProperty("parent");
@@ -111,25 +112,4 @@ function outside(view: Display, side: Direction): Partial<Place> {
     case "down":
       return { y: room.height };
   }
-}
-
-function restingPlace(view: Display): Place {
-  const { parent, centerX, centerY, left, right, top, bottom } = view;
-  return {
-    x: along(view.x, view.width, parent?.width, centerX, left, right),
-    y: along(view.y, view.height, parent?.height, centerY, top, bottom),
-  };
-}
-
-function along(
-  now: number,
-  size: number,
-  room: number | undefined,
-  center: number | null,
-  start: number | null,
-  end: number | null,
-): number {
-  if (center !== null) return room === undefined ? now : Math.round((room - size) * center);
-  if (start !== null) return start;
-  return end === null || room === undefined ? now : room - (size + end);
 }

@@ -134,10 +134,13 @@ test.each([
   expect(place()).toEqual(end);
 });
 
-test("a slide onto the stage ends where the view belongs when the parent has been resized", () => {
+test("a slide onto the stage ends where the view belongs, whatever happened to it and its parent meanwhile", () => {
   view.right = 0;
+  Slide.off(Direction.left, { duration: 100 }).apply(view);
+  advance(50);
   Slide.on(Direction.left, { duration: 100 }).apply(view);
   advance(50);
+  expect(view.x).toBe(270);
   parent.width = 500;
   parent.validate();
   view.validate();
