@@ -3,32 +3,15 @@
  * The parser works on a document of its own, where nothing runs and nothing loads; only what the lists below
  * name is built anew for the page.
  */
-const ELEMENTS = ["b", "strong", "i", "em", "u", "br", "p", "span", "font", "a"];
+const ELEMENTS = "b strong i em u br p span font a".split(" ");
 /** Elements that whole documents may have. */
 const DOCUMENT_ELEMENTS = [
   ...ELEMENTS,
-  ...[
-    "h1",
-    "h2",
-    "h3",
-    "h4",
-    "h5",
-    "h6",
-    "ul",
-    "ol",
-    "li",
-    "dl",
-    "dt",
-    "dd",
-    "blockquote",
-    "hr",
-    "div",
-    "img",
-  ],
-  ...["table", "caption", "thead", "tbody", "tfoot", "tr", "th", "td"],
+  ..."h1 h2 h3 h4 h5 h6 ul ol li dl dt dd blockquote hr div img".split(" "),
+  ..."table caption thead tbody tfoot tr th td".split(" "),
 ];
 /** Elements whose content is no text. */
-const MUTE = ["script", "style", "template", "noscript", "iframe", "object", "form", "select", "textarea"];
+const MUTE = "script style template noscript iframe object form select textarea".split(" ");
 const STYLES = ["color", "font-size", "line-height", "width", "margin", "padding"];
 
 /** An allowed tag, a character by its name or number, or a single sign that needs care. */
