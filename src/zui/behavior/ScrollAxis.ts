@@ -36,7 +36,8 @@ export class ScrollAxis {
   private pace = GLIDE;
   /** The position up to which the finger has pulled; beyond an edge the content follows only in part. */
   private pulled = 0;
-  private end = 0;
+  /** The last position when the finger took hold of the content. */
+  private grabbedMax = 0;
 
   constructor(
     private readonly scroller: Scroller,
@@ -114,7 +115,7 @@ export class ScrollAxis {
   grab(): void {
     const edge = this.bound(this.position);
     this.pulled = edge + (this.position - edge) / (this.scroller.spring || 1);
-    this.end = this.max;
+    this.grabbedMax = this.max;
   }
 
   pull(way: number): void {
@@ -126,7 +127,7 @@ export class ScrollAxis {
 
   /** Keeps the content under the finger when its size has changed: a shorter one shows its new end. */
   regrab(): void {
-    if (this.max < this.end) this.position = Math.min(this.position, this.bound(this.position));
+    if (this.max < this.grabbedMax) this.position = Math.min(this.position, this.bound(this.position));
     this.grab();
   }
 

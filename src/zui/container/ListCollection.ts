@@ -53,7 +53,7 @@ export class ListCollection extends ItemContainer {
     this.list = list ?? new ArrayList();
     this.updateDataRange();
     const { start, end } = this.boundedDataRange;
-    this.replaceBy(() => this.showItems(span(start, end).map((position) => this.list!.get(position))));
+    this.whileReplacing(() => this.showItems(span(start, end).map((position) => this.list!.get(position))));
     this.addChildListener();
   }
 
@@ -122,7 +122,7 @@ export class ListCollection extends ItemContainer {
   /** Shows new items. A component stays where it has the class that the new item asks for. */
   protected replaceItems(positions: readonly number[]): void {
     const { start, end } = this.boundedDataRange;
-    this.replaceBy(() => {
+    this.whileReplacing(() => {
       this.forEach(positions, (position) => {
         if (position < start || position >= end) return;
         const index = position - start;
@@ -148,7 +148,7 @@ export class ListCollection extends ItemContainer {
     }
   }
 
-  private replaceBy(action: () => void): void {
+  private whileReplacing(action: () => void): void {
     this.replacingItems = true;
     try {
       action();
