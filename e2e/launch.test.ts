@@ -67,14 +67,17 @@ journey.for([
   expect(await alert.count()).toBe(0);
 });
 
-journey("a later start shows home as a whole once the service is back", async ({ open }) => {
+journey.for([
+  ["back", { status: 503 }],
+  ["making sense again", { answer: "broken" }],
+] as const)("a later start shows home as a whole once the service is %s", async ([, fault], { open }) => {
   const device = await open("phone");
   const { page } = device;
   const desk = await device.ownWorld();
   await device.load();
   const row = page.getByText("Salt for the Tide").first();
   await row.waitFor();
-  await desk.set({ resource: "*", status: 503 });
+  await desk.set({ resource: "*", ...fault });
   await device.load();
   const retry = page.getByRole("button", { name: "Retry" });
   await retry.waitFor();

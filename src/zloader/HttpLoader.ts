@@ -78,9 +78,12 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
     forget((sent) => sent.sender === sender);
   }
 
-  /** Drops all requests sent ahead that have failed, or have no answer yet. */
+  /** Drops all requests sent ahead that have failed, or have no answer yet, or one that nobody could read. */
   static forgetFailures(): void {
-    forget(({ http }) => http.readyState !== XMLHttpRequest.DONE || !isSuccess(statusOf(http)));
+    forget(({ http }) => {
+      const isAnswered = http.readyState === XMLHttpRequest.DONE && isSuccess(statusOf(http));
+      return !isAnswered || !isJson(http.responseText);
+    });
   }
 
   /** Posts the data: a text as it is, an XML document or any other value as its text. */

@@ -117,16 +117,17 @@ test("a sender drops and ends only the requests that it has sent ahead itself", 
 });
 
 test("of the requests sent ahead, only those with a good answer outlast a failure", () => {
-  const sent = [200, 503, null].map((status) => {
+  const answers = { good: [200, "{}"], cut: [200, "{"], refused: [503, "{}"], late: null };
+  const sent = Object.entries(answers).map(([url, answer]) => {
     const request = new ManualHttp();
-    new HttpLoader(`/${status}`, request).sendAhead(null, {});
-    if (status) request.answer(status, "");
+    new HttpLoader(url, request).sendAhead(null, {});
+    if (answer) request.answer(...(answer as [number, string]));
     return request;
   });
   HttpLoader.forgetFailures();
   expect(sent.at(-1)!.readyState).toBe(XMLHttpRequest.DONE);
-  for (const status of [200, 503, null]) new HttpLoader(`/${status}`, http).load();
-  expect(http.sent.map(({ url }) => url)).toEqual(["/503", "/null"]);
+  for (const url of Object.keys(answers)) new HttpLoader(url, http).load();
+  expect(http.sent.map(({ url }) => url)).toEqual(["cut", "refused", "late"]);
 });
 
 test("another address cancels the load, and a late answer is ignored", () => {
