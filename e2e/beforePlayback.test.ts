@@ -13,6 +13,7 @@ journey.for(["phone", "tablet"] as const)(
     await pin.fill("4321");
     await pin.press("Enter");
     await form.getByText(/not\s+the right PIN/).waitFor();
+    expect([await pin.inputValue(), await pin.getAttribute("aria-invalid")]).toEqual(["", "true"]);
     await form.getByRole("button", { name: "Cancel" }).tap();
     await form.waitFor({ state: "detached" });
     expect(await files()).toEqual([]);

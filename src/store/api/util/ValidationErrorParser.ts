@@ -19,13 +19,16 @@ export function messagesOf({ raw }: ServiceError): readonly FieldMessage[] | nul
 }
 
 export const ValidationErrorParser = {
-  /** Marks the inputs that the service refuses, and returns the messages. */
+  /** Marks the inputs that the service refuses, and returns the messages. A full PIN, which takes no more digits, goes. */
   parse(errors: readonly FieldMessage[] | null, form: DataForm | null): string[] {
     if (!errors) return [ServiceError.NO_REASON];
     return errors.map(({ path = "", message }) => {
       const inputs = (form?.inputs() ?? []).filter((input) => input.path === path);
       const errorMessage = message.replaceAll("$1", () => labelOf(inputs) ?? path);
-      for (const input of inputs) set(input, { invalid: true, errorMessage });
+      for (const input of inputs) {
+        if (input instanceof TextInput && input.secureInput && input.maxLength > 0) input.clearFormData();
+        set(input, { invalid: true, errorMessage });
+      }
       return errorMessage;
     });
   },

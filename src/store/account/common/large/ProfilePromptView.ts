@@ -1,5 +1,6 @@
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
+import type { FieldMessage } from "store/api/util/ValidationErrorParser";
 import { FormAlertViewBase } from "store/account/common/large/FormAlertViewBase";
 import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
@@ -25,6 +26,12 @@ export class ProfilePromptView extends FormAlertViewBase {
     subtitle.truncate(escapeMarkup(profile?.fullName ?? ""));
     if (profile) body.addComponentAt(name, 0);
     else body.removeComponent(name);
+  }
+
+  /** Messages about the whole prompt concern the secret, its last input. */
+  override showValidationError(entries: readonly FieldMessage[] | null): void {
+    const path = this.form.inputs().at(-1)?.path ?? "";
+    super.showValidationError(entries?.map((entry) => ({ path, ...entry })) ?? null);
   }
 
   protected addButtons(): void {
