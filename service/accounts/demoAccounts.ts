@@ -1,3 +1,4 @@
+import { SUBSCRIBED } from "../catalogue/buildCatalogue";
 import type { Catalogue } from "../catalogue/Catalogue";
 import { ratingsFrom, ratingsUpTo } from "../catalogue/ratings";
 import type { Entitlement, Item } from "../contract";
@@ -195,14 +196,7 @@ class Shelf {
       Id: `${id}-plus`,
       EntitlementScopeIds: ["vantori-plus"],
       EntitlementStatus: 1,
-      OwnershipType: "Subscription",
-      DeliveryType: "Stream",
-      FileType: "HD-1080",
-      MaxPlayCount: 0,
-      MaxDownloadCount: 0,
-      MaxRentalDuration: 0,
-      MaxPlayPeriod: 0,
-      ExclusionRules: [],
+      ...SUBSCRIBED,
       CreatedDate: this.ago(400),
       ModifiedDate: this.ago(400),
       ActivationDate: this.ago(400),

@@ -49,43 +49,53 @@ export class Catalogue {
   readonly isSimulcast = ({ Badges }: Item): boolean => Badges?.includes("Simulcast") ?? false;
 
   /** Whether a film or show leaves within the week. */
-  readonly endingSoon = ({ ItemType, Offers = [] }: Item): boolean => {
+  readonly endingSoon = (item: Item): boolean => {
     const week = this.now + 7 * 24 * 60 * 60 * 1000;
-    return (ItemType === "movie" || ItemType === "show") && Offers.some(({ End }) => Date.parse(End) <= week);
+    return isTitle(item) && (item.Offers ?? []).some(({ End }) => Date.parse(End) <= week);
   };
 
   /** What can be searched for: titles, and people with the number of titles that they are in. */
   searchTerms(): SearchTerm[] {
-    if (this.terms) return this.terms;
-    const episodes = new Map<string | undefined, number>();
-    for (const { ItemType, Metadata } of this.items)
-      if (ItemType === "episode") episodes.set(Metadata?.ShowId, (episodes.get(Metadata?.ShowId) ?? 0) + 1);
-    const titles = this.items.flatMap((item): SearchTerm[] => {
+    return (this.terms ??= [...this.titleTerms(), ...this.peopleTerms()]);
+  }
+
+  private titleTerms(): SearchTerm[] {
+    const episodes = countEach(
+      this.items.map(({ ItemType, Metadata }) => (ItemType === "episode" ? Metadata?.ShowId : undefined)),
+    );
+    return this.items.filter(isTitle).map((item) => {
       const { Id, Title, ItemType, CreatedDate, Ratings, Metadata } = item;
-      if (ItemType !== "movie" && ItemType !== "show") return [];
-      return [
-        {
-          TermType: ItemType,
-          Term: Title,
-          ItemId: Id,
-          CreatedDate,
-          ...(Ratings && { Ratings }),
-          ...(Metadata?.ReleaseYear && { ReleaseYear: Metadata.ReleaseYear }),
-          Relevance: Math.round((item.AverageUserRating ?? 0) * 10),
-          ResultCount: episodes.get(Id) ?? 1,
-        },
-      ];
+      return {
+        TermType: ItemType,
+        Term: Title,
+        ItemId: Id,
+        CreatedDate,
+        ...(Ratings && { Ratings }),
+        ...(Metadata?.ReleaseYear && { ReleaseYear: Metadata.ReleaseYear }),
+        Relevance: Math.round((item.AverageUserRating ?? 0) * 10),
+        ResultCount: episodes.get(Id) ?? 1,
+      };
     });
-    const people = new Map<string, number>();
-    for (const { ItemType, Metadata } of this.items) {
-      if (ItemType !== "movie" && ItemType !== "show") continue;
-      for (const name of new Set(Metadata?.Credits?.map(({ Name }) => Name))) {
-        people.set(name, (people.get(name) ?? 0) + 1);
-      }
-    }
-    const credits = Array.from(people, ([Term, ResultCount]): SearchTerm => {
+  }
+
+  private peopleTerms(): SearchTerm[] {
+    const names = this.items
+      .filter(isTitle)
+      .flatMap(({ Metadata }) => [...new Set(Metadata?.Credits?.map(({ Name }) => Name))]);
+    return Array.from(countEach(names), ([Term, ResultCount]) => {
       return { TermType: "credit", Term, Relevance: ResultCount, ResultCount };
     });
-    return (this.terms = [...titles, ...credits]);
   }
+}
+
+type Title = Item & { ItemType: "movie" | "show" };
+
+/** Whether an item is a film or a show, and no part of one. */
+export const isTitle = (item: Item): item is Title => item.ItemType === "movie" || item.ItemType === "show";
+
+/** How often each value occurs. */
+export function countEach<T>(values: Iterable<T>): Map<T, number> {
+  const counts = new Map<T, number>();
+  for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1);
+  return counts;
 }

@@ -28,7 +28,11 @@ const SUBSCRIPTION = "vantori-plus";
 
 const ROLES = { director: "Director", writer: "Writer" };
 
-const LIMITS = {
+/** The rights of subscribers, who stream as often as they like. */
+export const SUBSCRIBED = {
+  OwnershipType: "Subscription",
+  DeliveryType: "Stream",
+  FileType: "HD-1080",
   MaxPlayCount: 0,
   MaxDownloadCount: 0,
   MaxRentalDuration: 0,
@@ -282,10 +286,7 @@ class Builder {
     const Start = this.daysAgo(added);
     const until = (days: number) => isoDate(this.now + days * DAY);
     const offer = (name: string, price: number, rights: Partial<Rights>): Offer => ({
-      ...LIMITS,
-      OwnershipType: "Subscription",
-      DeliveryType: "Stream",
-      FileType: "HD-1080",
+      ...SUBSCRIBED,
       ...rights,
       Id: `${id}-${name.toLowerCase().replace(/\W+/g, "-")}`,
       OfferName: name,

@@ -119,6 +119,7 @@ function heightOf(rows: Row[], cap: number, leading: number): number {
   return rows.reduce((sum, { size }, index) => sum + size * cap + gap(rows, index, cap, leading), 0);
 }
 
+/** Breaks a title into the lines that fill the box best. */
 function best(
   title: string,
   name: FaceName,
@@ -140,19 +141,25 @@ function best(
     });
     const big = rows.filter(({ small }) => !small);
     if (!big.length) continue;
-    const least = Math.min(...big.map(({ size }) => size));
-    for (const row of rows)
-      row.size = row.small
-        ? Math.min(row.size, Math.max(least * 0.44, legible))
-        : Math.min(row.size, least * uneven);
+    balance(rows, smallest(big), legible, uneven);
     const scale = Math.min(1, box.h / heightOf(rows, face.capHeight, leading));
     for (const row of rows) row.size *= scale;
     if (rows.some(({ small, size }) => small && size < legible * 0.9)) continue;
     const filled = big.reduce((sum, { line, size }) => sum + line.width * size * size, 0) / (box.w * box.h);
-    const value = least * scale * (0.6 + filled) * (1 - lines.length * 0.015);
+    const value = smallest(big) * (0.6 + filled) * (1 - lines.length * 0.015);
     if (value > score) [score, chosen] = [value, rows];
   }
   return chosen;
+}
+
+const smallest = (rows: Row[]) => Math.min(...rows.map(({ size }) => size));
+
+/** Keeps short lines, which could be very large, in proportion to the smallest big one. */
+function balance(rows: Row[], least: number, legible: number, uneven: number): void {
+  for (const row of rows) {
+    const most = row.small ? Math.max(least * 0.44, legible) : least * uneven;
+    row.size = Math.min(row.size, most);
+  }
 }
 
 /** Every way to put the words on up to five lines. */

@@ -1,7 +1,7 @@
 import { filterList, type Shelf, shelves } from "../catalogue/lists";
 import { pageOf } from "../catalogue/pages";
 import { siteMap } from "../catalogue/siteMap";
-import type { Catalogue } from "../catalogue/Catalogue";
+import { type Catalogue, countEach, isTitle } from "../catalogue/Catalogue";
 import type { DeviceType, Item } from "../contract";
 import type { World } from "../World";
 import type { Ask } from "../wire/Ask";
@@ -52,11 +52,8 @@ export const catalogue = {
     const [type, kind] = [ask.literal("type") ?? "", ask.literal("itemType")];
     const valuesOf = Object.hasOwn(GROUPS, type) ? GROUPS[type] : undefined;
     if (!valuesOf) throw refused.missing("such grouping");
-    const sizes = new Map<string, number>();
-    for (const item of catalogue.items) {
-      if (kind !== undefined && item.ItemType !== kind) continue;
-      for (const value of valuesOf(item) ?? []) sizes.set(value, (sizes.get(value) ?? 0) + 1);
-    }
+    const items = catalogue.items.filter(({ ItemType }) => kind === undefined || ItemType === kind);
+    const sizes = countEach(items.flatMap((item) => valuesOf(item) ?? []));
     const groups = Array.from(sizes, ([Id, count]) => ({ Id, count }));
     return plainList(groups.sort((a, b) => a.Id.localeCompare(b.Id)));
   },
@@ -114,7 +111,7 @@ function related(target: Item, catalogue: Catalogue): Item[] {
     Genres.filter((genre) => origin.Genres?.includes(genre)).length * 2 +
     (Metadata?.Credits ?? []).filter(({ Name }) => people.has(Name)).length;
   return catalogue.items
-    .filter(({ Id, ItemType }) => (ItemType === "movie" || ItemType === "show") && Id !== origin.Id)
+    .filter((item) => isTitle(item) && item !== origin)
     .map((item) => ({ item, near: nearness(item) }))
     .filter(({ near }) => near > 1)
     .sort((a, b) => b.near - a.near)
