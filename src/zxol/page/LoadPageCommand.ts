@@ -111,18 +111,14 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
   }
 
   private finish(page: TPage): void {
-    const { pageRef, staticPaths, history } = this;
+    const { pageRef, staticPaths } = this;
     const item = Pages.firstItemEntry(page)?.data;
-    const { passed = [] } = history.entry.state.data ?? {};
-    if (item instanceof TLink && !history.entry.equals(item.path) && !passed.includes(item.path)) {
-      const here = history.entry.url.toString();
-      this.cancel(); // the link's target replaces this page
-      history.replace({ passed: [...passed, here] }, "", item.path);
+    if (item instanceof TLink) {
+      this.follow(item);
       return;
     }
     const needsItem = staticPaths.isItemDetailPath(pageRef.path) || ABOUT_ITEM.includes(page.type);
-    const isMissing = needsItem && !item;
-    if (isMissing || item instanceof TLink) {
+    if (needsItem && !item) {
       this.completed(TPage.NULL);
       return;
     }
@@ -132,6 +128,19 @@ export class LoadPageCommand extends CatalogueCommand<TPage> {
     this.fillTrailers(page);
     this.completed(page);
     if (this.isCurrent && !showsNamesOnly(page)) this.countLists(page);
+  }
+
+  /** Opens a link's target in place of the page. Links that lead round in a circle lead to no page. */
+  private follow({ path }: TLink): void {
+    const { history } = this;
+    const { entry } = history;
+    const { passed = [] } = entry.state.data ?? {};
+    if (entry.equals(path) || passed.includes(path)) {
+      this.completed(TPage.NULL);
+      return;
+    }
+    this.cancel();
+    history.replace({ passed: [...passed, entry.url.toString()] }, "", path);
   }
 
   /** Fills the page's list of trailers, which have come with their item. */

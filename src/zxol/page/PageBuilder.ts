@@ -162,7 +162,7 @@ export class PageBuilder {
   ): TItem | TCategory | null {
     switch (key) {
       case "item-detail":
-        return this.staticPaths.isItemDetailPath(place.ref.path) ? this.itemOf(place) : null;
+        return this.subjectOf(place.path, place.ref);
       case "item-credits":
       case "cast-and-crew":
       case "item-checkout":

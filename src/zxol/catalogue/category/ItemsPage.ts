@@ -52,7 +52,7 @@ export function fillPage(
   if (isLast || count !== undefined) {
     const length = category.placeOf(isLast ? end : Math.max(end, Number(count)));
     if (length < items.length) items.removeRange(length);
-    else if (!isLast) virtualItems.resize(length);
+    else virtualItems.resize(length);
   }
 
   const isFirst = !category.hasLoaded;
@@ -64,13 +64,13 @@ export function fillPage(
 function putEntries(category: TCategory, entries: readonly (TItem | null)[], skip: number): void {
   const { items, virtualItems, missing } = category;
   const end = skip + entries.length;
-  const [from, to] = [category.placeOf(skip), category.placeOf(end)];
   const found = entries.filter((item) => item !== null);
-  if (items.length < to) virtualItems.resize(to);
-  const shift = found.length - (to - from);
-  if (shift < 0) items.removeRange(to + shift, to);
-  if (shift > 0) items.insertAll(to, found.slice(-shift));
-  items.setAll(from, found);
+  const first = category.placeOf(skip);
+  const [oldNext, next] = [category.placeOf(end), first + found.length];
+  if (items.length < oldNext) virtualItems.resize(oldNext);
+  if (next < oldNext) items.removeRange(next, oldNext);
+  if (next > oldNext) items.insertAll(oldNext, found.slice(oldNext - next));
+  items.setAll(first, found);
   category.missing = [
     ...missing.filter((entry) => entry < skip),
     ...entries.flatMap((item, i) => (item ? [] : [skip + i])),
