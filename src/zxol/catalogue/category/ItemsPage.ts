@@ -44,12 +44,12 @@ export function fillPage(
   }
 
   const skip = page * pageSize;
-  const end = skip + entries.length;
   putEntries(category, entries, skip);
 
   if (count !== undefined) category.numItems = Number(count);
   const isLast = pageSize === 0 || entries.length < pageSize;
   if (isLast || count !== undefined) {
+    const end = skip + entries.length;
     const length = category.placeOf(isLast ? end : Math.max(end, Number(count)));
     if (length < items.length) items.removeRange(length);
     else virtualItems.resize(length);

@@ -74,10 +74,8 @@ export const FilterFormatter = {
 
 /** Whether an "or" stands outside all brackets and texts: what follows would bind to its last part only. */
 function hasAlternatives(text: string): boolean {
-  let outside = text.replace(/'[^']*'/g, "");
-  for (let inner = ""; inner !== outside;) {
-    inner = outside;
-    outside = inner.replace(/\([^()]*\)/g, "");
-  }
+  const inner = /'[^']*'|\([^()']*\)/;
+  let outside = text;
+  while (inner.test(outside)) outside = outside.replace(inner, "");
   return outside.includes(" or ");
 }
