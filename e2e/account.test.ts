@@ -32,9 +32,7 @@ journey.for(["phone", "tablet"] as const)(
     const sent = async () => (await desk.requests()).filter(({ verb }) => verb === "MERGE");
 
     await staySignedIn(page, desk, "family");
-    await device.load();
-    await device.launched();
-    await device.openLink("account");
+    await device.start("account");
     await heading("Rosa Delgrove").waitFor();
     expect(await guard.isChecked()).toBe(true);
     await switchTo("Pip Delgrove");
@@ -74,9 +72,7 @@ journey.for(["phone", "tablet"] as const)(
     const { page } = device;
     const prompt = (name: string) => page.getByRole("dialog", { name });
     await staySignedIn(page, desk, "ada");
-    await device.load();
-    await device.launched();
-    await device.openLink("account");
+    await device.start("account");
     await page.getByRole("button", { name: "Edit Account Details" }).tap();
     await page.getByRole("textbox", { name: "First Name" }).fill("Ada <b>");
     await page.getByRole("textbox", { name: "Last Name" }).fill("Stone");

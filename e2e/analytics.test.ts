@@ -71,8 +71,7 @@ journey.for(["phone", "tablet"] as const)(
       );
     await page.route(library, (route) => route.abort());
     await staySignedIn(page, desk, "ada");
-    await device.load();
-    await device.launched();
+    await device.start();
     await expect.poll(told).toEqual(["kvr-ada"]);
     await device.openLink("account/settings");
     await box.tap();
@@ -99,8 +98,7 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     await expect.poll(async () => (await names()).at(-1)).toBeUndefined();
 
-    await device.load();
-    await device.launched();
+    await device.start();
     expect(await told()).toEqual([]);
   },
 );

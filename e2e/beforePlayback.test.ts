@@ -106,9 +106,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const { page } = device;
     await device.ownWorld();
-    await device.load();
-    await device.launched();
-    await device.openLink("movie/1041");
+    await device.start("movie/1041");
     const film = page.getByRole("button", { name: "Watch Periscope Down, Mr Finch" }).first();
     const form = page.getByRole("dialog", { name: "Please Sign In" });
     await film.tap();

@@ -25,9 +25,7 @@ journey("a phone's category grows by its button, and holds every title once", as
   const desk = await device.ownWorld();
   const { page } = device;
   const more = page.getByRole("button", { name: "Load More" });
-  await device.load();
-  await device.launched();
-  await device.openLink("list/most-popular");
+  await device.start("list/most-popular");
   await page.getByText("40 Items").waitFor();
   await expectEachOnce(device, 15);
 
@@ -57,9 +55,7 @@ journey("a tablet's category grows as it is scrolled, and is found again as it w
   const device = await open("tablet");
   const desk = await device.ownWorld();
   const { page } = device;
-  await device.load();
-  await device.launched();
-  await device.openLink("most-recent");
+  await device.start("most-recent");
   await page.getByText("95 Episodes").waitFor();
   await expectListed(device).toBe(30);
   const tiles = await Promise.all([0, 1, 2, 3].map((i) => listed(device).nth(i).boundingBox()));
@@ -93,8 +89,7 @@ journey("a page whose list has failed loads it once asked for again", async ({ o
   const desk = await device.ownWorld();
   const { page } = device;
   const failure = page.getByText("Error loading data");
-  await device.load();
-  await device.launched();
+  await device.start();
   await desk.set({ resource: "ItemLists('movies')/Items", status: 500, times: 1 });
   await device.openLink("movies");
   await failure.waitFor();
@@ -119,9 +114,7 @@ journey.for(["phone", "tablet"] as const)(
   "a %s leaves no hole for an entry of no known kind",
   async (kind, { open }) => {
     const device = await open(kind);
-    await device.load();
-    await device.launched();
-    await device.openLink("list/odd-one-out");
+    await device.start("list/odd-one-out");
     await expectListed(device).toBeGreaterThan(14);
     const more = device.page.getByRole("button", { name: "Load More" });
     if (kind === "phone") for (let i = 0; i < 2; i++) await more.tap();
@@ -138,9 +131,7 @@ journey.for([
   const desk = await device.ownWorld();
   const { page } = device;
   await desk.set({ emptyList: "simulcasts" });
-  await device.load();
-  await device.launched();
-  await device.openLink("simulcasts");
+  await device.start("simulcasts");
   await page.getByText("Looks like we have no simulcasts available, ").waitFor();
   await page.getByText(count).waitFor();
   expect(await page.getByText("No Items Available.").filter({ visible: true }).count()).toBe(0);
@@ -149,9 +140,7 @@ journey.for([
 journey("a phone lists the genres by their names", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
-  await device.load();
-  await device.launched();
-  await device.openLink("tv-genres");
+  await device.start("tv-genres");
   await expectListed(device).toBe(15);
   await page.getByRole("button", { name: "Drama" }).tap();
   await page.getByRole("heading", { name: "Drama" }).waitFor();
@@ -163,8 +152,7 @@ journey.for(["phone", "tablet"] as const)("Back on a %s leads to the same place"
   const { page } = device;
   const row = page.locator(".one-stop:visible").nth(2);
   const tile = row.locator("> *").nth(2);
-  await device.load();
-  await device.launched();
+  await device.start();
   await page.getByText(/^all \(12\)$/i).waitFor();
   await scrollTo(device, 700);
   const { y } = (await tile.boundingBox())!;
@@ -193,8 +181,7 @@ journey.for(["phone", "tablet"] as const)("Back on a %s leads to the same place"
 journey("a tablet shows the first genre, whose title opens the others", async ({ open }) => {
   const device = await open("tablet");
   const { page } = device;
-  await device.load();
-  await device.launched();
+  await device.start();
   const menu = page.getByRole("button", { name: "Menu" }); // pages of the menu show this button in place of Back
   await device.openLink("tv-genres/drama");
   await page.getByRole("button", { name: "Drama", expanded: false }).waitFor();
@@ -217,9 +204,7 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("help/about");
+    await device.start("help/about");
     await page.getByText("Vantori is a video store for people who miss the shelves.").waitFor();
     await device.openLink("help/house-style");
     await page.getByText("Somebody once sent us this paragraph.").tap();

@@ -21,9 +21,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const desk = await device.ownWorld();
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("register");
+    await device.start("register");
     const register = page.getByRole("button", { name: "Register" });
     const type = async (values: Record<string, string>) => {
       for (const [label, value] of Object.entries(values))
@@ -86,9 +84,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const desk = await device.ownWorld();
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("reset-password");
+    await device.start("reset-password");
     const prompt = page.getByRole("dialog", { name: "Password Reset" });
     await prompt.getByLabel("Email Address").fill("ada@vantori.example");
     await prompt.getByRole("button", { name: "Reset" }).tap();

@@ -9,8 +9,7 @@ journey.for(["phone", "tablet"] as const)(
     const hasFocus = (role: "region" | "button" | "link", name: string) =>
       page.getByRole(role, { name, exact: true }).and(page.locator(":focus")).waitFor();
     const scrolled = () => page.evaluate(() => document.activeElement!.closest(".scrollable-y")!.scrollTop);
-    await device.load();
-    await device.launched();
+    await device.start();
     await hasFocus("region", "Home");
     await page.keyboard.press("PageDown");
     await expect.poll(scrolled).toBeGreaterThan(100);
@@ -41,8 +40,7 @@ journey.for(["phone", "tablet"] as const)(
     const menu = page.getByRole("button", { name: "Menu" });
     const search = page.getByRole("textbox", { name: "Search" });
     const { width, height } = page.viewportSize()!;
-    await device.load();
-    await device.launched();
+    await device.start();
     await page.getByRole("region", { name: "Home" }).and(focused).waitFor();
 
     for (const close of [() => device.back(), () => page.touchscreen.tap(width - 10, height / 2)])
@@ -63,8 +61,7 @@ journey.for(["phone", "tablet"] as const)(
 journey("a screen reader meets header, page and footer in their order", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
-  await device.load();
-  await device.launched();
+  await device.start();
   await page.getByRole("region", { name: "Home" }).waitFor();
   const outline = await page.locator("body").ariaSnapshot();
   expect(outline.match(/^ *- (banner|region|contentinfo)/gm)?.map((line) => line.trim())).toEqual([

@@ -66,9 +66,7 @@ journey.for(["phone", "tablet"] as const)(
     const desk = await device.ownWorld();
     const { page } = device;
     await staySignedIn(page, desk, "ada");
-    await device.load();
-    await device.launched();
-    await device.openLink("movie/1003");
+    await device.start("movie/1003");
     const stars = page.getByRole("slider", { name: "Rating" });
     const { width, height } = (await stars.boundingBox())!;
     await desk.requests();
@@ -95,9 +93,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const desk = await device.ownWorld();
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("movie/1003");
+    await device.start("movie/1003");
     const add = page.getByRole("button", { name: "Add to Bookmarks" });
     const form = page.getByRole("dialog", { name: "Please Sign In" });
     await add.tap();
@@ -121,8 +117,7 @@ journey(
     const device = await open("phone");
     const { page } = device;
     await staySignedIn(page, await device.ownWorld(), "ada");
-    await device.load();
-    await device.launched();
+    await device.start();
     const watch = page.getByRole("button", { name: /^Watch / });
     const size = async () => {
       const { width, height } = (await watch.boundingBox())!;
@@ -144,8 +139,7 @@ journey("a tap beside a film's page closes it on tablets", async ({ open }) => {
   const device = await open("tablet");
   const { page } = device;
   await staySignedIn(page, await device.ownWorld(), "ada");
-  await device.load();
-  await device.launched();
+  await device.start();
   // The film's page closes only if home lies below it.
   await page.getByText("JUST ADDED").waitFor();
   await device.openLink("movie/1003");
@@ -180,9 +174,7 @@ journey("a link that opens the app on a tablet shows its page above home", async
 journey("a film that needs a subscription says so, and leads back", async ({ open }) => {
   const device = await open("phone");
   const { page } = device;
-  await device.load();
-  await device.launched();
-  await device.openLink("movie/1003");
+  await device.start("movie/1003");
   const title = page.getByRole("heading", { name: "Closed for November" });
   await title.waitFor();
   await device.openLink("playback-restricted");

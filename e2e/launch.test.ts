@@ -30,14 +30,12 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const asked = follow(device);
-    await device.load();
-    await device.launched();
+    await device.start();
     const settings = ["CheckAppVersion 0.5.15", "Configurations 0.5.15"];
     expect(asked).toEqual([...files, "DetectDevice/$value 0.5.15", ...settings, ...catalogue]);
 
     asked.splice(0);
-    await device.load();
-    await device.launched();
+    await device.start();
     expect(asked).toEqual([...files, ...settings, ...catalogue]);
   },
 );
@@ -160,8 +158,7 @@ journey.for<Start>([
     const { now } = Date;
     Date.now = () => now() + ahead;
   }, clockAhead);
-  await device.load();
-  await device.launched();
+  await device.start();
   const log = await desk.requests();
   expect(log.filter(({ path }) => path === "RefreshToken").length).toBe(renewals);
   const others = log.filter(({ path }) => path !== "RefreshToken").map(({ verb, address }) => verb + address);

@@ -6,9 +6,7 @@ export async function openTitle(device: Device, link: string, name = "ada") {
   const { page } = device;
   const desk = await device.ownWorld();
   await staySignedIn(page, desk, name);
-  await device.load();
-  await device.launched();
-  await device.openLink(link);
+  await device.start(link);
   const dialog = (name: string) => page.getByRole("dialog", { name, exact: true });
   return {
     page,

@@ -35,8 +35,7 @@ journey.for(["phone", "tablet"] as const)(
       await greeting.waitFor();
     };
     const desk = await device.ownWorld();
-    await device.load();
-    await device.launched();
+    await device.start();
 
     await signIn();
     await device.back();
@@ -94,8 +93,7 @@ journey.for(["phone", "tablet"] as const)(
     const { page } = device;
     const desk = await device.ownWorld();
     await staySignedIn(page, desk, "ada");
-    await device.load();
-    await device.launched();
+    await device.start();
     const succeed = async (text: string) => {
       await prompt(device, "Success").getByText(text).waitFor();
       await prompt(device, "Success").getByRole("button", { name: "OK" }).tap();

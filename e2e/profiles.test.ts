@@ -24,9 +24,7 @@ journey.for(["phone", "tablet"] as const)(
     let log: Awaited<ReturnType<typeof desk.requests>> = [];
 
     await staySignedIn(page, desk, "family");
-    await device.load();
-    await device.launched();
-    await device.openLink("account/profiles");
+    await device.start("account/profiles");
     await page.getByText("Restricted to PG").waitFor();
     await page.getByText("Purchase by wallet").waitFor();
     await page.getByText("$6.50").waitFor();
@@ -98,9 +96,7 @@ journey.for(["once", "twice"] as const)(
     const name = page.getByRole("textbox", { name: "Profile Name" });
     const fields = { "Birth Day": "1", "Birth Month": "2", "Birth Year": "1950", "4 Digit PIN": "4321" };
     await staySignedIn(page, desk, "family");
-    await device.load();
-    await device.launched();
-    await device.openLink("account/profiles/new");
+    await device.start("account/profiles/new");
     await name.fill("Nan");
     for (const [field, value] of Object.entries(fields))
       for (const input of await page.getByRole("textbox", { name: field }).all()) await input.fill(value);

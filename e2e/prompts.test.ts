@@ -9,9 +9,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const desk = await device.ownWorld();
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("account/library");
+    await device.start("account/library");
     const form = prompt(device, "Please Sign In");
     await form.getByRole("button", { name: "Sign In" }).tap();
     await form.getByText("Please enter your email address").waitFor();
@@ -34,8 +32,7 @@ journey.for(["phone", "tablet"] as const)(
 
 journey("closing the sign-in prompt leads back home", async ({ open }) => {
   const device = await open("phone");
-  await device.load();
-  await device.launched();
+  await device.start();
   const form = prompt(device, "Please Sign In");
   const email = form.getByLabel("Email");
   for (let i = 0; i < 2; i++) {

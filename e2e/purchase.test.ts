@@ -6,9 +6,7 @@ import { staySignedIn } from "./staySignedIn";
 async function goShopping(device: Device, name: string, profile = 0): Promise<Desk> {
   const desk = await device.ownWorld();
   await staySignedIn(device.page, desk, name, profile);
-  await device.load();
-  await device.launched();
-  await device.openLink("movie/1001/checkout?offerId=1001-rent-hd");
+  await device.start("movie/1001/checkout?offerId=1001-rent-hd");
   await method(device).locator("option").first().waitFor({ state: "attached" });
   await desk.log();
   return desk;
@@ -124,8 +122,7 @@ journey("a new card can pay though the list of cards fails to load", async ({ op
   const { page } = device;
   const desk = await device.ownWorld();
   await staySignedIn(page, desk, "ada");
-  await device.load();
-  await device.launched();
+  await device.start();
   await desk.set({ resource: "UserAccounts()/PaymentInstruments", status: 500 });
   await device.openLink("movie/1001/checkout?offerId=1001-rent-hd");
   const failure = page.getByRole("dialog", { name: "Commerce Error" });

@@ -138,9 +138,7 @@ journey("a page offers the networks whose scripts the settings name", async ({ o
     place.append(frame);
   }`;
   await page.route(script, (route) => route.fulfill({ contentType: "text/javascript", body }));
-  await device.load();
-  await device.launched();
-  await device.openLink("every-entry");
+  await device.start("every-entry");
   const widget = page.getByTitle("https://www.facebook.com/briskoworks");
   await widget.scrollIntoViewIfNeeded();
   const row = page.locator(":has(> .fb-like)");

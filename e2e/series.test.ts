@@ -8,9 +8,7 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("show/2001");
+    await device.start("show/2001");
     const selector = page.getByRole("combobox", { name: "Season" });
     await expect.poll(() => selector.getByRole("option").allTextContents()).toHaveLength(1 + 15);
 
@@ -43,9 +41,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     await device.ownWorld();
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("season/200102");
+    await device.start("season/200102");
     const rows = page.getByRole("tabpanel").getByRole("button");
     await rows.filter({ hasText: "Load More" }).tap();
     const row = rows.nth(12);
@@ -67,9 +63,7 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const { page } = device;
-    await device.load();
-    await device.launched();
-    await device.openLink("season/200102");
+    await device.start("season/200102");
     const selector = page.getByRole("combobox", { name: "Season" });
     const details = (selected: boolean) => page.getByRole("tab", { name: "Season Details", selected });
     const title = page.getByRole("heading", { name: "Harbour Row" });
@@ -108,8 +102,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const { page } = device;
     const desk = await device.ownWorld();
-    await device.load();
-    await device.launched();
+    await device.start();
     await desk.set({ resource: "Items()/ChildItems", status: 500 });
     await device.openLink("show/2001");
     const retry = page.getByRole("dialog", { name: "Error" }).getByRole("button", { name: "Retry" });
@@ -126,9 +119,7 @@ journey("on a tablet, an episode that one can't watch yet is for sale beside its
   const { page } = device;
   const desk = await device.ownWorld();
   await staySignedIn(page, desk, "broke");
-  await device.load();
-  await device.launched();
-  await device.openLink("season/201101");
+  await device.start("season/201101");
   const buy = page.getByRole("button", { name: /^Buy \S/ });
   await buy.first().tap();
   await page.getByText("Total Amount").filter({ visible: true }).first().waitFor();

@@ -46,8 +46,7 @@ journey.for([
   const { page } = device;
   const calls = await recordCalls(device);
   await page.route(/Pages\(/, () => undefined);
-  await device.load();
-  await device.launched();
+  await device.start();
   const expected = [
     "DeviceInfo.isTablet",
     `index.${variant}.js`,
@@ -176,8 +175,7 @@ journey("an app that runs goes on when the network is back", async ({ open }) =>
   const newest = { resource: "ItemLists('just-added')/Items" };
   const failure = page.getByText("Error loading data");
   await desk.set({ ...newest, answer: "dropped" });
-  await device.load();
-  await device.launched();
+  await device.start();
   await failure.first().waitFor();
   await desk.set(newest);
   await page.evaluate(() => (document.title = "still here")); // a reload would change the title back
@@ -216,8 +214,7 @@ journey("an app that may store nothing starts all the same", async ({ open }) =>
         },
       });
   });
-  await device.load();
-  await device.launched();
+  await device.start();
 });
 
 journey("an uncaught error is shown once", async ({ open }) => {
@@ -228,8 +225,7 @@ journey("an uncaught error is shown once", async ({ open }) => {
     boxes.push(box.message());
     void box.accept();
   });
-  await device.load();
-  await device.launched();
+  await device.start();
   await page.evaluate(async () => {
     for (const message of ["first", "first", "second"]) {
       setTimeout(() => {

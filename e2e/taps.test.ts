@@ -12,8 +12,7 @@ journey.for([
     const { page } = device;
     const desk = await device.ownWorld();
     await staySignedIn(page, desk, "ada");
-    await device.load();
-    await device.launched();
+    await device.start();
     const tile = page.locator(".packshot, [role=button]", { hasText: "Salt for the Tide" }).first();
     await tile.waitFor();
     // Where the film's page has its button to play, or its bookmark.
@@ -40,9 +39,7 @@ journey("a double tap presses nothing that moves under the finger", async ({ ope
   const device = await open("tablet");
   const { page } = device;
   const desk = await device.ownWorld();
-  await device.load();
-  await device.launched();
-  await device.openLink("most-popular");
+  await device.start("most-popular");
   /** Taps twice, and returns the pages that the app has asked for then. */
   const tapTwice = async (name: string) => {
     const button = page.getByRole("button", { name });

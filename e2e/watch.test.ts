@@ -55,9 +55,7 @@ journey.for(["phone", "tablet"] as const)(
     await player.pause.tap();
     await player.position.fill("3605");
     await page.waitForTimeout(1100); // until the player has reported it
-    await device.load();
-    await device.launched();
-    await device.openLink("movie/1003");
+    await device.start("movie/1003");
     await watch().tap();
     await player.pause.waitFor();
     expect(await prepared()).toEqual([[FILM, 3605]]);
