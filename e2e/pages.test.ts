@@ -40,13 +40,15 @@ journey.for(["phone", "tablet"] as const)(
     await device.back();
     await notFound.waitFor({ state: "hidden" });
 
-    // The next page closes the alert of the one before.
+    // A link closes the alert above the page, even if it leads to that very page.
     const unavailable = alertOf(device, "Feature Unavailable");
-    await device.openLink("watch/1001");
-    await unavailable.waitFor();
-    await device.openLink("name/nobody");
+    for (const link of ["", "name/nobody"]) {
+      await device.openLink("watch/1001");
+      await unavailable.waitFor();
+      await device.openLink(link);
+      await unavailable.waitFor({ state: "detached" });
+    }
     await page.getByText("No Content Available.").waitFor();
-    await unavailable.waitFor({ state: "detached" });
     await device.back();
 
     await desk.set({ resource: "Pages()", status: 500 });

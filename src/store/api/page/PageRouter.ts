@@ -11,7 +11,10 @@ export abstract class PageRouter {
   abstract showItem(item: TItem): void;
   abstract routePage(page: TPage): void;
   abstract pageNotFound(path: string): void;
-  /** Loads again what has failed on the current page: the page itself where it wasn't found, else its lists. */
+  /**
+   * Answers a link to the current page. Shows the page anew where it wasn't found or something lies above it, and else
+   * loads again the lists that have failed.
+   */
   abstract retry(): void;
 }
 

@@ -20,6 +20,10 @@ export class PageRouterTablet extends StorePageRouterBase {
   private readonly sitemap = need(Sitemap);
   private readonly loadPage = need(LoadPage);
 
+  protected override get isCovered(): boolean {
+    return super.isCovered || (!this.alertModel.active && this.commerceModel.active !== null);
+  }
+
   /** Shows the first category. The page itself is only a menu in the title of each category. */
   protected override showMultiCategory(page: TPage): void {
     this.followFirstCategory(page);

@@ -148,8 +148,14 @@ export abstract class StorePageRouterBase extends PageRouter {
   }
 
   override retry(): void {
-    if (this.saysNotFound) this.history.replace({});
+    if (this.saysNotFound || (this.shown === this.subject && this.isCovered)) this.history.replace({});
     else this.categoryLoadQueue.retry();
+  }
+
+  /** Whether something lies above the page that the next page change closes. */
+  protected get isCovered(): boolean {
+    const alert = this.alertModel.active;
+    return alert ? !alert.needsAnswer : this.drawerModel.active !== null;
   }
 
   protected route(page: TPage): void {
