@@ -14,6 +14,7 @@ import type { TCreditCard } from "store/api/commerce/TCreditCard";
 import { TOffer } from "store/api/item/offer/TOffer";
 import { RefreshDevices } from "store/api/device/DeviceRequests";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
+import { TClassification } from "store/api/item/TClassification";
 import { TMovie } from "store/api/item/TMovie";
 import { expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
@@ -103,14 +104,18 @@ test("a start whose tokens are refused shows no prompt, and can go on signed out
 
 test("without a network, the profile that was active last is active again", async () => {
   const person = openPerson();
-  await person.signIn("family", true);
+  const limited = set(await person.signIn("family", true), { maxClassification: rating("12") });
+  person.client.get(ZxolAccountModel).profileChanged(limited);
+  const { maxClassification, minGuardedClassification } = limited;
+  TClassification.cache.clear();
   const client = person.client.restart();
   client.get(ZxolAccountModel).restoreOfflineProfile();
   expect(client.get(AccountModel).activeProfile).toMatchObject({
     id: "family-1",
     fullName: "Rosa Delgrove",
     hasPin: true,
-    minGuardedClassification: rating("15"),
+    maxClassification,
+    minGuardedClassification,
     email: null,
   });
   expect(await client.log()).toEqual([]);

@@ -6,18 +6,19 @@ interface StoredProfile {
   readonly id: string;
   readonly names: Pick<TProfile, "firstName" | "lastName">;
   readonly flags: Pick<TProfile, "hasPin" | "contentSharing" | "canPurchase" | "useAccountPaymentMethods">;
-  readonly maxClassification?: string | undefined;
-  readonly minGuardedClassification?: string | undefined;
+  readonly maxClassification: TClassification | null;
+  readonly minGuardedClassification: TClassification | null;
 }
 
 export function writeProfile(profile: TProfile): StoredProfile {
   const { id, firstName, lastName, hasPin, contentSharing, canPurchase, useAccountPaymentMethods } = profile;
+  const { maxClassification, minGuardedClassification } = profile;
   return {
     id,
     names: { firstName, lastName },
     flags: { hasPin, contentSharing, canPurchase, useAccountPaymentMethods },
-    maxClassification: profile.maxClassification?.id,
-    minGuardedClassification: profile.minGuardedClassification?.id,
+    maxClassification,
+    minGuardedClassification,
   };
 }
 
@@ -29,6 +30,8 @@ export function readProfile(stored: unknown): TProfile {
   });
 }
 
-function classificationOf(id: string | undefined): TClassification | null {
-  return TClassification.cache.get(id ?? "") ?? null;
+/** Without a network the ratings haven't been loaded. */
+function classificationOf(stored: TClassification | null): TClassification | null {
+  if (!stored?.id) return null;
+  return TClassification.cache.get(stored.id) ?? Object.assign(new TClassification(), stored);
 }
