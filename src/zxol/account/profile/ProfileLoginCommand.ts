@@ -4,11 +4,15 @@ import { SaveResumePosition } from "store/api/account/profile/ItemSessionRequest
 import { ProfileSession } from "store/api/account/profile/ProfileSession";
 import { ReloadPage } from "store/api/page/PageRequests";
 import { set } from "zcore/set";
+import { Timer } from "zcore/util/Timer";
 import { maybe, need } from "zinject/need";
 import { ProfileCommand } from "zxol/account/auth/ProfileCommand";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { GetUserProfile } from "zxol/account/profile/ProfileRequests";
 import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
+
+/** Milliseconds until marks that could not be loaded are asked for again. */
+const PAUSE = 30_000;
 
 /** Activates the profile that the held tokens name, with its bookmarks, ratings and resume points. */
 export class ProfileLoginCommand extends ProfileCommand {
@@ -18,9 +22,6 @@ export class ProfileLoginCommand extends ProfileCommand {
   private readonly unsavedPlaces = need(UnsavedPlaces);
   private readonly saveResumePosition = need(SaveResumePosition);
   protected readonly reloadPage = maybe(ReloadPage);
-
-  /** Whether the profile is active by now, with its marks or without. */
-  protected activated = false;
 
   /** Goes on though the former profile leaves, since this command replaces it. */
   protected override get outdated(): boolean {
@@ -35,8 +36,12 @@ export class ProfileLoginCommand extends ProfileCommand {
         return this.getUserProfile.dispatch();
       },
       {
-        // Without its marks a profile can still be used.
-        failed: () => void this.activate(),
+        failed: ({ refused }) => {
+          if (refused) return void this.activate();
+          this.loadMarksLater();
+          sequence.start(sequence.phase + 1); // without its marks a profile can still be used
+          return true;
+        },
       },
     );
   }
@@ -53,7 +58,6 @@ export class ProfileLoginCommand extends ProfileCommand {
     const { accountModel, profileModel, itemSessionModel } = this;
     const profile = accountModel.profileWithId(profileModel.profileId);
     if (!profile) return false;
-    this.activated = true;
     accountModel.activeProfile = profile;
     itemSessionModel.modified();
     itemSessionModel.refresh();
@@ -62,5 +66,17 @@ export class ProfileLoginCommand extends ProfileCommand {
       this.saveResumePosition.dispatch(position).ignoreFailure();
     this.reloadPage?.dispatch();
     return true;
+  }
+
+  /** Tries again until the marks have come, or the profile leaves. */
+  private loadMarksLater(): void {
+    const { profileModel } = this;
+    const { holder } = profileModel;
+    Timer.runOnce(() => {
+      if (holder !== profileModel.holder) return;
+      this.getUserProfile.dispatch().failed.add(({ refused }) => {
+        if (!refused) this.loadMarksLater();
+      });
+    }, PAUSE);
   }
 }

@@ -7,8 +7,7 @@ import { ProfileLoginCommand } from "zxol/account/profile/ProfileLoginCommand";
 export class SwitchProfileCommand extends ProfileLoginCommand {
   private readonly targetProfile = need(TProfile);
 
-  /** Asks which profile to switch to. After the switch, "Retry" only loads the marks that are missing. */
   protected override acquireToken(): Outcome | null {
-    return this.activated ? this.needToken() : this.authenticator.askProfile(this.scope, this.targetProfile);
+    return this.authenticator.askProfile(this.scope, this.targetProfile);
   }
 }
