@@ -48,7 +48,7 @@ export class FetchAhead {
       new JsonLoader(App.baseUrl + name).sendAhead();
   }
 
-  /** Sends for what the services tell that the settings name, unless it is on its way. */
+  /** Sends for what the services tell that the settings name. */
   settings(): void {
     if (LaunchParams.useCacheBuster) return; // no two requests are the same then
     const { data, deviceModel } = this;

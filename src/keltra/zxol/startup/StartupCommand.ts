@@ -35,10 +35,7 @@ export class StartupCommand extends StartupCommandBase {
 
     add("loading-configuration", () => this.loadConfig.dispatch(`${baseUrl}config.live.json`));
     add("registering-alerts", () => this.loadAlerts.dispatch(`${baseUrl}alerts.json`));
-    add("configuring", () => {
-      injector.instantiate(Configurator).configure();
-      injector.instantiate(FetchAhead).settings(); // where the settings came only the second time
-    });
+    add("configuring", () => injector.instantiate(Configurator).configure());
     add("determining-device", () => this.loadDeviceType.dispatch());
     add("check-app-version", () => this.checkAppVersion.dispatch());
     add("loading-zxol-configuration", () => this.loadZxolConfig.dispatch(), {
