@@ -1,3 +1,4 @@
+import type { Locator } from "playwright-core";
 import { expect } from "vitest";
 import { journey } from "./journey";
 import { staySignedIn } from "./staySignedIn";
@@ -39,7 +40,14 @@ journey.for(["phone", "tablet"] as const)(
     const { page } = device;
     await device.load();
     const tile = page.getByRole(kind === "phone" ? "button" : "link", { name: "One Small Sandwich" }).first();
-    await tile.waitFor();
+    const pictures = (part: Locator) =>
+      part
+        .locator("img")
+        .evaluateAll((images: HTMLImageElement[]) =>
+          images.filter((image) => image.naturalWidth > 0).map((image) => image.clientHeight),
+        );
+    await expect.poll(() => pictures(tile)).toHaveLength(1);
+    await page.route(/Width=(720|686)&/, () => {}); // the film's large picture doesn't come
     await desk.set({ resource: "Items()", delay: 2000, status: 500 });
     await tile.tap();
     const title = page.getByRole("heading", { name: "One Small Sandwich" });
@@ -47,6 +55,7 @@ journey.for(["phone", "tablet"] as const)(
     const alert = page.getByRole("dialog", { name: "Error" });
     await title.waitFor();
     expect([await rest.isVisible(), await alert.count()]).toEqual([false, 0]);
+    expect(await pictures(page.locator("body"))).toContain(kind === "phone" ? 202 : 385);
 
     await alert.waitFor();
     expect(await title.isVisible()).toBe(true);

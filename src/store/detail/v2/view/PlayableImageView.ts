@@ -17,7 +17,9 @@ import { dropSwipe } from "zui/behavior/followPress";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
+import { Image } from "zui/display/Image";
 import { Rectangle } from "zui/display/Rectangle";
+import { ScaleMode } from "zui/display/ScaleMode";
 
 const BAR = { left: 0, bottom: 0, height: 8 };
 const blank = new Color(0x003f59);
@@ -29,6 +31,8 @@ const blank = new Color(0x003f59);
 export abstract class PlayableImageView extends personal(TouchDataButton) implements Hideable {
   declare data: TItem | null;
   private readonly image = this.addChild(new PackshotImage(ground), { all: 0 });
+  /** The copy that a tile has shown, until the picture is there. */
+  private readonly copy = this.addChild(new Image(), { all: 0, autoSize: false, scaleMode: ScaleMode.FILL });
   private readonly badge = set(this.imageIcon, { centerX: 1, centerY: 1 });
   private readonly track = this.addChild(new Rectangle(), {
     ...BAR,
@@ -50,6 +54,7 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
     super();
     this.clip = true;
     this.enabled = false;
+    this.image.loaded.add(() => this.copy.load(null));
     // The event ends here: other views would take it for a tap on the item, and open its page.
     this.dispatcher.add(() => true, ButtonEvent.BUTTON_ACTIONED);
     this.touchEnded.add(dropSwipe);
@@ -90,11 +95,14 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
   }
 
   private showPicture(): void {
-    const { data, image, width, height } = this;
+    const { data, image, copy, width, height } = this;
     const hasPicture = Items.isNotNull(data) && this.hasPicture(data);
     this.fill = hasPicture ? null : blank;
     image.visible = hasPicture;
-    image.url = hasPicture && width > 0 ? this.resolvePicture(data, width, height) : "";
+    const url = hasPicture && width > 0 ? this.resolvePicture(data, width, height) : "";
+    if (url === image.url) return;
+    image.url = url;
+    copy.load(PackshotImage.copyOf(url));
   }
 
   protected override showProfile(): void {
