@@ -12,7 +12,7 @@ import { TEpisode } from "store/api/item/TEpisode";
 import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
 import { Currencies } from "store/api/util/Currencies";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { cardLogo } from "store/purchase/form/cardLogo";
@@ -31,20 +31,13 @@ import "zui/display/DisplayRoot";
 import type { ButtonInputSkin } from "zui/input/ButtonInputSkin";
 import { Lib } from "zui/Lib";
 
-const { resolver } = ImageResolver;
 let stage: DataContainer;
 beforeEach(() => {
-  const none = () => "";
-  ImageResolver.resolver = {
-    defaultAssetUrl: none,
-    resolveImageUrl: none,
-    resolveImageUrlWithAncestorFallback: none,
-  };
+  onTestFinished(usePictures());
   stage = Lib.display.addChild(set(new DataContainer(), { width: 360, height: 640 }));
 });
 afterEach(() => {
   Lib.display.removeChild(stage);
-  ImageResolver.resolver = resolver;
 });
 
 const { Free, Rent, Buy } = OfferOwnership;

@@ -14,7 +14,7 @@ import { TClassification } from "store/api/item/TClassification";
 import { TEpisode } from "store/api/item/TEpisode";
 import { TMovie } from "store/api/item/TMovie";
 import { TShow } from "store/api/item/TShow";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { ItemDetailContentViewDefault } from "store/detail/v2/common/ItemDetailContentViewDefault";
 import { RelatedItemsDetailContentViewDefault } from "store/detail/v2/common/RelatedItemsDetailContentViewDefault";
 import { sellingDetail } from "store/detail/v2/registrations";
@@ -22,7 +22,7 @@ import { ItemDetailScreenViewMobile } from "store/detail/v2/screen/ItemDetailScr
 import { PortraitItemImageView } from "store/detail/v2/view/mobile/PortraitItemImageView";
 import { ItemOffersView } from "store/detail/v2/view/ItemOffersView";
 import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import type { Constructor } from "zcore/Type";
 import { SelectableList } from "zdata/SelectableList";
@@ -30,7 +30,6 @@ import { SelectableList } from "zdata/SelectableList";
 const { Buy, Rent } = OfferOwnership;
 const { SD, HD } = OfferFormat;
 const { Stream, Download } = OfferDelivery;
-const { resolver } = ImageResolver;
 
 let catalogue: TestCatalogue;
 let film: TMovie;
@@ -41,17 +40,11 @@ beforeEach(() => {
     { singletons: [LoadItemDetail, Login, PurchaseOffer, RaiseAlert, TriggerAction] },
     sellingDetail,
   );
-  const resolveImageUrl = ({ id }: { id: string }) => `/never/${id}`;
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "/never/",
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  onTestFinished(usePictures(({ id }) => `/never/${id}`, "/never/"));
   film = new TMovie(null, "1", "Salt & Tide", catalogue.session.session);
 });
 afterEach(() => {
   catalogue.close();
-  ImageResolver.resolver = resolver;
 });
 
 function offer(ownership: OfferOwnership, price: number, format: OfferFormat = SD): TOffer {

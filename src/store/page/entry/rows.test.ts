@@ -7,13 +7,13 @@ import { PageEntryType } from "store/api/page/PageEntryType";
 import { TPage } from "store/api/page/TPage";
 import { TPageEntry } from "store/api/page/TPageEntry";
 import { TAction } from "store/api/TAction";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import type { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { PageScreenViewTouch } from "store/page/PageScreenViewTouch";
 import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { entryViewOf } from "store/page/entryViews";
 import { frames } from "store/view/container/TestCatalogue";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import { Application } from "zui/container/Application";
 import type { DataComponent } from "zui/core/DataComponent";
@@ -22,24 +22,18 @@ import "zui/display/DisplayRoot";
 import { Screen } from "zui/event/Screen";
 import { Lib } from "zui/Lib";
 
-const { resolver } = ImageResolver;
 const { width, height } = Screen.primary;
 let app: Application;
 
 beforeEach(() => {
   set(Screen.primary, { width: 360, height: 640 });
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "",
-    resolveImageUrl: () => "",
-    resolveImageUrlWithAncestorFallback: () => "",
-  };
+  onTestFinished(usePictures());
   app = set(new Application(), { width: 360, height: 640 });
   Lib.display.addChild(app);
 });
 
 afterEach(() => {
   Lib.display.removeChild(app);
-  ImageResolver.resolver = resolver;
   set(Screen.primary, { width, height });
 });
 
@@ -86,7 +80,7 @@ test("an entry that shows nothing leaves no gap", () => {
 });
 
 test("a banner shows its item's title where the picture fails", async () => {
-  ImageResolver.resolver!.resolveImageUrl = () => "data:image/png,broken";
+  onTestFinished(usePictures(() => "data:image/png,broken"));
   const banner = app.addComponent(new PromoBannerView(), { width: 360 });
   banner.show(film());
   await expect.poll(() => banner.element.innerText).toBe("A Film");

@@ -9,7 +9,7 @@ import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { TAction } from "store/api/TAction";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { CastCrewView } from "store/detail/v2/view/CastCrewView";
 import { ItemTitlesView } from "store/detail/v2/view/ItemTitlesView";
 import { HeroImageView } from "store/detail/v2/view/HeroImageView";
@@ -17,7 +17,7 @@ import { SynopsisView } from "store/detail/v2/view/SynopsisView";
 import { TitledItemMetadataView } from "store/detail/v2/view/TitledItemMetadataView";
 import { RatingAndBookmarkView } from "store/detail/v2/view/RatingAndBookmarkView";
 import { ReflowContainer, showItem } from "store/detail/v2/view/ReflowContainer";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
@@ -42,7 +42,6 @@ class Profile extends ItemSessionModel {
   }
 }
 
-const { resolver } = ImageResolver;
 let stage: DataContainer;
 let profile: Profile;
 const validate = () => Node.validator.validate();
@@ -51,17 +50,11 @@ beforeEach(() => {
   const injector = new Injector();
   injector.mapSingleton(AccountModel);
   profile = injector.instantiate(Profile);
-  const resolveImageUrl = ({ id }: { id: string }) => `/never/${id}`;
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "/never/",
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  onTestFinished(usePictures(({ id }) => `/never/${id}`, "/never/"));
   stage = Lib.display.addChild(set(new DataContainer(), { width: 360, height: 640 }));
 });
 afterEach(() => {
   Lib.display.removeChild(stage);
-  ImageResolver.resolver = resolver;
 });
 
 test("a column has no gaps for hidden parts, and makes room when they show again", () => {

@@ -6,7 +6,7 @@ import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { TTrailer } from "store/api/item/TTrailer";
 import { TAction } from "store/api/TAction";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { ExpandButton } from "store/detail/overlay/common/ExpandButton";
 import { ItemSummaryViewList } from "store/detail/overlay/common/ItemSummaryViewList";
 import { PreviewMediaView } from "store/detail/v2/view/PreviewMediaView";
@@ -14,24 +14,17 @@ import { SeasonTabsView } from "store/detail/v2/view/SeasonTabsView";
 import { SeriesOffersView } from "store/detail/v2/view/SeriesOffersView";
 import { ShowSeasonsView } from "store/detail/v2/view/ShowSeasonsView";
 import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
 
 let catalogue: TestCatalogue;
-const { resolver } = ImageResolver;
 beforeEach(() => {
   catalogue = new TestCatalogue();
-  const none = () => "";
-  ImageResolver.resolver = {
-    defaultAssetUrl: none,
-    resolveImageUrl: none,
-    resolveImageUrlWithAncestorFallback: none,
-  };
+  onTestFinished(usePictures());
 });
 afterEach(() => {
   catalogue.close();
-  ImageResolver.resolver = resolver;
 });
 
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);

@@ -1,5 +1,5 @@
 import { TMovie } from "store/api/item/TMovie";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { HeroItemImage } from "store/page/entry/touch/HeroItemImage";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { Application } from "zui/container/Application";
@@ -8,19 +8,11 @@ import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
 
 test("the pictures of a full-screen hero load one after another", async () => {
-  const { resolver } = ImageResolver;
   const app = Lib.display.addChild(new Application(), { all: 0 });
-  onTestFinished(() => {
-    Lib.display.removeChild(app);
-    ImageResolver.resolver = resolver;
-  });
-  const resolveImageUrl = ({ id }: { id: string }) =>
+  onTestFinished(() => void Lib.display.removeChild(app));
+  const addressOf = ({ id }: { id: string }) =>
     `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><desc>${id}</desc></svg>`;
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "missing.png",
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  onTestFinished(usePictures(addressOf));
   for (const id of ["a", "b", "c"])
     app.addComponent(new HeroItemImage(), { data: new TMovie(null, id, id), width: 200, height: 100 });
   Node.validator.validate();

@@ -1,7 +1,7 @@
 import { CategoryAction } from "store/api/category/CategoryAction";
 import { TMovie } from "store/api/item/TMovie";
 import { TAction } from "store/api/TAction";
-import { ImageResolver } from "store/api/util/ImageResolver";
+import { usePictures } from "store/api/util/usePictures";
 import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
 import { PackshotImage } from "store/view/control/packshot/PackshotImage";
@@ -21,7 +21,6 @@ const MISSING = "missing.png";
 const picture = (id: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><desc>${id}</desc></svg>`)}`;
 
-const { resolver } = ImageResolver;
 const realClock = Timer.clock;
 let clock: ManualClock;
 let app: Application;
@@ -29,20 +28,14 @@ let hero: HeroViewSmall;
 
 beforeEach(() => {
   Timer.clock = clock = new ManualClock();
-  const resolveImageUrl = ({ id }: { id: string }) =>
-    id === "none" ? MISSING : id === "broken" ? "data:image/png,broken" : picture(id);
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => MISSING,
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  const special: Partial<Record<string, string>> = { none: MISSING, broken: "data:image/png,broken" };
+  onTestFinished(usePictures(({ id }) => special[id] ?? picture(id), MISSING));
   app = Lib.display.addChild(new Application(), { all: 0 });
   hero = app.addComponent(new HeroViewSmall());
 });
 
 afterEach(() => {
   Lib.display.removeChild(app);
-  ImageResolver.resolver = resolver;
   Timer.clock = realClock;
 });
 

@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { usePictures } from "store/api/util/usePictures";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { ItemSessionModel } from "store/api/account/profile/ItemSessionModel";
@@ -21,7 +22,6 @@ import "zui/display/DisplayRoot";
 import { Touch } from "zui/event/Touch";
 import { Lib } from "zui/Lib";
 
-const before = ImageResolver.resolver;
 let profile: ItemSessionModel;
 let stage: DataContainer;
 /** The addresses of the pictures that the tiles load. */
@@ -32,17 +32,11 @@ beforeEach(() => {
   const injector = new Injector();
   injector.mapSingleton(AccountModel);
   profile = injector.instantiate(ItemSessionModel);
-  const resolveImageUrl = ({ id }: { id: string }) => `/never/${id}`;
-  ImageResolver.resolver = {
-    defaultAssetUrl: () => "",
-    resolveImageUrl,
-    resolveImageUrlWithAncestorFallback: resolveImageUrl,
-  };
+  onTestFinished(usePictures(({ id }) => `/never/${id}`));
   stage = Lib.display.addChild(set(new DataContainer(), { width: 300, height: 300 }));
 });
 afterEach(() => {
   Lib.display.removeChild(stage);
-  ImageResolver.resolver = before;
 });
 
 const film = (id: string): TItem => new TMovie(null, id, `Film ${id}`, profile.session);
