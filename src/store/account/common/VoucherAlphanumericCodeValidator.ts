@@ -1,5 +1,5 @@
 import { ArgumentException } from "zcore/exception/Exception";
-import type { ValidationResult, Validator } from "zui/validator/Validator";
+import { StringValidator } from "zui/validator/StringValidator";
 
 interface Groups {
   readonly count?: number;
@@ -10,13 +10,12 @@ interface Groups {
 }
 
 /** Takes codes such as "GOOD-FILM-WITH-MORE-CORN": groups of letters and digits. */
-export class VoucherAlphanumericCodeValidator implements Validator {
+export class VoucherAlphanumericCodeValidator extends StringValidator {
   readonly minCharacters: number;
   readonly maxCharacters: number;
-  private readonly regex: RegExp;
 
   constructor(
-    public message: string,
+    message: string,
     { count = 4, length = 4, separator = "-", separatorRequired = false }: Groups = {},
   ) {
     if (count < 1 || length < 1)
@@ -24,14 +23,9 @@ export class VoucherAlphanumericCodeValidator implements Validator {
         "Both `numCharacterGroups` and `numCharactersPerGroup` must be positive numbers.",
       );
     const required = separatorRequired && separator !== "";
+    const between = separator && `(?:${separator.replace(/\W/g, "\\$&")})${required ? "" : "?"}`;
+    super(new RegExp(`^${Array<string>(count).fill(`\\w{${length}}`).join(between)}$`), message);
     this.maxCharacters = count * length + count - 1;
     this.minCharacters = required ? this.maxCharacters : count * length;
-    const between = separator && `(?:${separator.replace(/\W/g, "\\$&")})${required ? "" : "?"}`;
-    this.regex = new RegExp(`^${Array<string>(count).fill(`\\w{${length}}`).join(between)}$`);
-  }
-
-  validate(value: unknown): ValidationResult {
-    const code = [value].join();
-    return { isError: code !== "" && !this.regex.test(code), message: this.message };
   }
 }

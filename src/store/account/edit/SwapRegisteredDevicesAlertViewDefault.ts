@@ -32,10 +32,10 @@ export class SwapRegisteredDevicesAlertViewDefault extends FormAlertViewBase {
 
   showDevices(devices: readonly TDevice[], rules: DeviceRegistrationRules): void {
     const { maxRegisteredDevices: most, numDeregistrationsRemainingInPeriod: left } = rules;
+    const { deregistrationPeriodInDays: days, currentDeregistrationWindow: period } = rules;
     const number = most < 0 ? "" : `a maximum of <b>${most}</b> `;
-    const end = shortDate(rules.currentDeregistrationWindow.end);
-    const rest =
-      left < 0 ? "" : ` (${left}&nbsp;${pluralize("de-registration", left)} left until&nbsp;${end})`;
+    const end = days < 0 ? "" : ` until&nbsp;${shortDate(period.end)}`;
+    const rest = left < 0 ? "" : ` (${left}&nbsp;${pluralize("de-registration", left)} left${end})`;
     this.subtitle.value =
       `Unfortunately, ${number}devices are already registered to watch content.\n\n` +
       `To register this device, choose a device below to de-register${rest}`;

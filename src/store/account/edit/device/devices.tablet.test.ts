@@ -1,5 +1,6 @@
 import { deviceAsset } from "store/account/edit/device/deviceAsset";
 import { RegisteredDevicesView } from "store/account/edit/device/RegisteredDevicesView";
+import { SwapRegisteredDevicesAlertViewDefault } from "store/account/edit/SwapRegisteredDevicesAlertViewDefault";
 import { DeviceModel } from "store/api/device/DeviceModel";
 import { DeviceRegistrationRules } from "store/api/device/DeviceRegistrationRules";
 import { TDevice } from "store/api/device/TDevice";
@@ -47,6 +48,19 @@ test.each([
   model.devices = [...titles.map(registered), givenUp()];
   Object.assign(model.rules, rules);
   expect(shown().slice(0, expected.length)).toEqual(expected);
+});
+
+test.each([
+  ["per month", 30, / \(2.de-registrations left until.\d\d\/\d\d\/\d\d\)$/],
+  ["in all", -1, / \(2.de-registrations left\)$/],
+])("the prompt for a device to give up tells how many more may go %s", (_, days, end) => {
+  const prompt = new SwapRegisteredDevicesAlertViewDefault();
+  const { rules } = set(model, { devices: [registered("TV")] });
+  set(rules, { maxDeregistrationsPerPeriod: 2, deregistrationPeriodInDays: days });
+  prompt.showDevices(model.devices, rules);
+  Node.validator.validate();
+  const texts = [...prompt.element.querySelectorAll(".view-text")].map(({ textContent }) => textContent);
+  expect(texts[1]).toMatch(end);
 });
 
 test("the current device comes first, and a half-typed name survives a new list and a way back", () => {

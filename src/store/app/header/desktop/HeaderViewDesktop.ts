@@ -51,14 +51,15 @@ export class HeaderViewDesktop extends DataContainer {
     visitor.removeComponents();
     if (profile === TProfile.PENDING) return;
     account.label.value = profile?.fullName ?? "";
-    const [login, register] = ["login", "register"].map((id) =>
-      LocaleStrings.get(`header-view-${id}-button`),
-    );
     const buttons = profile
       ? [account, watchlist]
       : [
-          this.leads(AccountAction.ShowLogin, login!, Icon.ICON_USER),
-          this.leads(AccountAction.ShowSignup, register!, Icon.ICON_ADD_SIGN),
+          this.leads(AccountAction.ShowLogin, LocaleStrings.get("header-view-login-button"), Icon.ICON_USER),
+          this.leads(
+            AccountAction.ShowSignup,
+            LocaleStrings.get("header-view-register-button"),
+            Icon.ICON_ADD_SIGN,
+          ),
         ];
     for (const button of buttons) visitor.addComponent(button);
   }

@@ -27,7 +27,7 @@ import { TimeTween } from "zui/transition/TimeTween";
 
 const FADE_TIME = 500;
 const CYCLE_TIME = 5000 + FADE_TIME;
-/** Until then the former picture prevails. */
+/** When the fade, with its easing, is half over: before that the former picture prevails. */
 const HALF_FADED = FADE_TIME * Math.SQRT1_2;
 /** Milliseconds that a picture may take before a spinner shows on a light ground. */
 const PATIENCE = 300;
