@@ -77,16 +77,16 @@ export class CategoryLoadQueue {
 
   /** Replaces the listener's requests. A load that it still wants goes on. */
   replace(requests: readonly CategoryRequest[], listener: CategoryLoadQueueListener): void {
-    const wanted = new Set(requests);
-    const isWanted = (ask: Ask) => {
+    const unserved = new Set(requests);
+    const stays = (ask: Ask) => {
       if (ask.listener !== listener) return true;
-      const same = [...wanted].find((request) => serves(ask.request, request));
-      return same !== undefined && wanted.delete(same);
+      const same = [...unserved].find((request) => serves(ask.request, request));
+      return same !== undefined && unserved.delete(same);
     };
     for (const load of this.active ? [this.active, ...this.queue] : this.queue)
-      load.asks = load.asks.filter(isWanted);
+      load.asks = load.asks.filter(stays);
     this.failed = this.failed.filter((ask) => ask.listener !== listener);
-    for (const request of wanted) this.enter({ request, listener });
+    for (const request of unserved) this.enter({ request, listener });
     this.queue = this.queue.filter(({ asks }) => asks.length > 0);
     if (this.active?.asks.length === 0) this.stop();
     if (requests.length > 0) this.loadNext();
