@@ -81,15 +81,12 @@ export class VastRequest {
 
     for (let next = queue.shift(); next; next = queue.shift()) {
       const found = await this.follow(next);
-      if (found?.length) {
-        ads.push(...found);
-        continue;
+      if (found?.length) ads.push(...found);
+      else if (mayFallBack(next) && buffet.length > 0) place(buffet.shift()!, next, ads, queue);
+      else {
+        const isUnexplained = !lead && ads.length === 0 && this.errors.length === 0;
+        if (Config.fallbackOnAdError ? isUnexplained : found) this.fail(new VastError(303), next);
       }
-      if (!Config.fallbackOnAdError) {
-        if (found) this.fail(new VastError(303), next);
-      } else if (Config.fallbackOnNoAd && flag(next, "fallbackOnNoAd") !== false && buffet.length > 0)
-        place(buffet.shift()!, next, ads, queue);
-      else if (!lead && ads.length === 0 && this.errors.length === 0) this.fail(new VastError(303), next);
     }
     return ads;
   }
@@ -128,6 +125,10 @@ function isWelcome(ad: Ad, lead: Lead | null): boolean {
   const multiple = flag(lead, "allowMultipleAds");
   return ad.inLine ? multiple === true : multiple !== false;
 }
+
+/** Whether the next ad of the buffet may take the place of a wrapper that has led to none. */
+const mayFallBack = (lead: Lead) =>
+  Config.fallbackOnAdError && Config.fallbackOnNoAd && flag(lead, "fallbackOnNoAd") !== false;
 
 /** The setting of the first wrapper on the way that has it: later ones can't allow what it forbids. */
 function flag(
