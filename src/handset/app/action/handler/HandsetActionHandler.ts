@@ -92,7 +92,7 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     const { active, stack } = alertModel;
     if (!alert || active === alert) return;
     if (!stack.contains(alert)) alertModel.push(alert);
-    else if (active?.id !== Alert.CONFIRMATION) stack.remove(alert); // and so it comes back on top
+    else if (active?.id !== Alert.CONFIRMATION) stack.remove(alert); // the next call, for this change, puts the alert on top
   }
 
   /**
