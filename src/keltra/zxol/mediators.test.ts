@@ -1,12 +1,17 @@
 import { Context } from "keltra/zxol/Context";
 import { TPageEntry } from "store/api/page/TPageEntry";
+import { PageEntryType } from "store/api/page/PageEntryType";
 import type { StoreRegistrations } from "store/context/StoreRegistrations";
+import { HiddenPageEntryView } from "store/page/entry/common/HiddenPageEntryView";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
+import { entryViewOf } from "store/page/entryViews";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { afterEach, expect, test, vi } from "vitest";
+import { isEnumValue, valuesOf } from "zcore/Enum";
 import type { Class, Constructor } from "zcore/Type";
 import { Signal } from "zsignal/Signal";
 import type { DataComponent } from "zui/core/DataComponent";
+import { DataContainer } from "zui/core/DataContainer";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { Lib } from "zui/Lib";
@@ -30,13 +35,18 @@ class SilentContext extends Context {
   }
 }
 
+function startedContext(contextView: ApplicationView): SilentContext {
+  const context = new SilentContext(contextView);
+  context.start();
+  return context;
+}
+
 const listened = vi.spyOn(Signal.prototype as unknown as { registerListener(): void }, "registerListener");
 afterEach(() => listened.mockRestore());
 
 test("a mediator whose view has left listens to nothing any more", () => {
   const contextView = new ApplicationView();
-  const context = new SilentContext(contextView);
-  context.start();
+  const context = startedContext(contextView);
   Lib.display.addChild(contextView);
 
   /** Shows a new view, and takes it away. Counts the listeners left on all signals used meanwhile. */
@@ -64,6 +74,18 @@ test("a mediator whose view has left listens to nothing any more", () => {
   }
   expect(leaks).toEqual([]);
   Lib.display.removeChild(contextView);
+});
+
+test("each kind of page entry that has a view has a mediator to fill it", () => {
+  const { mediatorMap } = startedContext(new ApplicationView());
+  const isFilled = (view: object): boolean =>
+    mediatorMap.hasMapping(view.constructor as Class) ||
+    (view instanceof DataContainer && [...view.components].some(isFilled));
+  const bare = valuesOf(PageEntryType)
+    .filter(isEnumValue)
+    .map((type) => entryViewOf(type))
+    .filter((View) => View !== HiddenPageEntryView && !isFilled(new View()));
+  expect(bare).toEqual([]);
 });
 
 /** The path to the signal through the mediator's fields, or else the code of its newest listener. */

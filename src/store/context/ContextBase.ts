@@ -8,7 +8,7 @@ import { AlertModel } from "app/alert/AlertModel";
 import { AppContext } from "app/AppContext";
 import { DataScreen } from "app/screen/DataScreen";
 import { ScreenModel } from "app/screen/ScreenModel";
-import { ActionHandlers, ActionInterceptors, tellUnserved } from "store/api/app/action/ActionHandlers";
+import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
 import { SearchTracker } from "store/api/app/analytics/SearchTracker";
 import { History } from "store/api/app/history/History";
 import { App } from "store/api/App";
@@ -31,7 +31,6 @@ import { lists } from "store/view/registrations";
 import { ScreenType } from "store/view/screen/ScreenType";
 import { parameters } from "zcore/util/QueryStrings";
 import { register } from "zmvc/Registrations";
-import { isDevelopment } from "ztask/target/Param";
 
 /** Builds the store on the app's frame. The order of the steps counts: later ones may replace earlier registrations. */
 export abstract class ContextBase extends AppContext {
@@ -108,8 +107,6 @@ export abstract class ContextBase extends AppContext {
       for (const handler of table.handlers ?? []) handlers.add(injector.instantiate(handler));
       for (const interceptor of table.interceptors ?? []) interceptors.add(injector.instantiate(interceptor));
     }
-    // The last handler gets what no other can handle.
-    if (isDevelopment) handlers.add({ canHandle: () => true, handle: ({ type }) => tellUnserved(type) });
   }
 
   /** Gives the root view its mediator, which builds the layers. */

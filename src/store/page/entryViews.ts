@@ -32,7 +32,9 @@ import { HeroFullscreenViewSmall } from "store/page/entry/touch/HeroFullscreenVi
 import { PromoBannerView } from "store/page/entry/touch/PromoBannerView";
 import { ShareView } from "store/page/entry/touch/ShareView";
 import { HeroViewSmall } from "store/page/entry/touch/HeroViewSmall";
-import { forBuild } from "ztask/target/Param";
+import { inWords } from "zcore/Enum";
+import { Console } from "zconsole/Console";
+import { forBuild, isDevelopment } from "ztask/target/Param";
 
 type EntryView = new () => PageEntryViewBase;
 
@@ -104,5 +106,6 @@ const customEntryViews: Partial<Record<string, EntryView>> = forBuild({
 /** The view for a kind of entry. Unknown kinds have one that takes no room. */
 export function entryViewOf(type: PageEntryType | null): EntryView {
   const view = type?.name === "Custom" ? customEntryViews[type.custom] : type && entryViews[type.name];
+  if (isDevelopment && type && !view) Console.warn(`No view shows the page entry ${inWords(type)}.`);
   return view ?? HiddenPageEntryView;
 }

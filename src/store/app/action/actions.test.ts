@@ -13,8 +13,11 @@ import { TCredit } from "store/api/item/TCredit";
 import { TItem } from "store/api/item/TItem";
 import { TLink } from "store/api/item/TLink";
 import { TMovie } from "store/api/item/TMovie";
+import { PageEntryType } from "store/api/page/PageEntryType";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { StoreAction } from "store/app/action/StoreAction";
+import { entryViewOf } from "store/page/entryViews";
+import { SearchAction } from "store/search/SearchAction";
 import { ApplicationView } from "vantori/app/ApplicationView";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { enumeration, type EnumValue } from "zcore/Enum";
@@ -63,15 +66,24 @@ test.each<[string, EnumValue, string]>([
   expect([String(get(History).entry), opened, alert].flat().join(" ")).toBe(expected);
 });
 
-test("developers read the name of an action that nobody serves", () => {
+test("developers read the name of an action that nobody serves, and of a page entry without a view", () => {
   const told: unknown[] = [];
   const printer = { print: (_: unknown, values: readonly unknown[]) => void told.push(...values) };
   Console.addPrinter(printer);
   const { Gift } = enumeration({ Gift: null });
-  for (const action of [Gift, VantoriAction.ShowRemindPin, CoreAction.Unavailable])
+  for (const action of [
+    Gift,
+    VantoriAction.ShowRemindPin,
+    CoreAction.Unavailable,
+    SearchAction.ShowSearchBox,
+  ])
     get(TriggerAction).dispatch(action);
+  for (const type of [PageEntryType.Banner, PageEntryType.Unsupported("hologram")]) entryViewOf(type);
   Console.removePrinter(printer);
-  expect(told).toEqual(["Gift", "ShowRemindPin"].map((name) => `No handler serves the action ${name}.`));
+  expect(told).toEqual([
+    ...["Gift", "ShowRemindPin", "ShowSearchBox"].map((name) => `No handler serves the action ${name}.`),
+    "No view shows the page entry Unsupported(hologram).",
+  ]);
 });
 
 test("a bookmark doesn't change again before the service has answered", () => {

@@ -20,11 +20,12 @@ export abstract class ActionHandlerBase<E extends object> implements ActionHandl
     return isOf(this.actionType, type);
   }
 
-  handle({ type }: TAction): void {
-    if (isOf(this.actionType, type)) this.process(type);
+  handle({ type }: TAction): boolean | void {
+    return isOf(this.actionType, type) && this.process(type);
   }
 
-  protected abstract process(action: EnumOf<E>): void;
+  /** Returns false for an action that it doesn't serve. */
+  protected abstract process(action: EnumOf<E>): boolean | void;
 
   protected trigger(action: EnumValue): void {
     this.triggerAction.dispatch(action);

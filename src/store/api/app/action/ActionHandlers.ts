@@ -4,7 +4,8 @@ import { Console } from "zconsole/Console";
 
 export interface ActionHandler {
   canHandle(action: TAction): boolean;
-  handle(action: TAction): void;
+  /** Returns false where it doesn't serve the action after all. */
+  handle(action: TAction): boolean | void;
 }
 
 /** The handlers of actions. An action goes to the first that can handle it. */
@@ -19,9 +20,10 @@ export class ActionHandlers {
     return this.handlers[Symbol.iterator]();
   }
 
-  /** Ignores an action that has no handler. */
-  handle(action: TAction): void {
-    this.handlers.find((handler) => handler.canHandle(action))?.handle(action);
+  /** Returns whether a handler has served the action. */
+  handle(action: TAction): boolean {
+    const handler = this.handlers.find((handler) => handler.canHandle(action));
+    return handler !== undefined && handler.handle(action) !== false;
   }
 }
 

@@ -1,8 +1,9 @@
-import { ActionHandlers, ActionInterceptors } from "store/api/app/action/ActionHandlers";
+import { ActionHandlers, ActionInterceptors, tellUnserved } from "store/api/app/action/ActionHandlers";
 import { ImpressionTracker } from "store/api/app/analytics/ImpressionTracker";
 import { TAction } from "store/api/TAction";
 import { need } from "zinject/need";
 import { Command } from "zmvc/impl/Command";
+import { isDevelopment } from "ztask/target/Param";
 
 export class TriggerActionCommand extends Command {
   private readonly action = need(TAction);
@@ -15,7 +16,8 @@ export class TriggerActionCommand extends Command {
     if (!action.captured) {
       this.impressionTracker.trackAction(action);
       this.actionInterceptors.handle(action);
-      if (!action.captured) this.actionHandlers.handle(action);
+      const isServed = action.captured || this.actionHandlers.handle(action);
+      if (isDevelopment && !isServed) tellUnserved(action.type);
     }
     action.target = null;
   }

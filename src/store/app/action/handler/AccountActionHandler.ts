@@ -3,12 +3,10 @@ import * as prompts from "store/account/promptIds";
 import { AccountAction } from "store/api/account/AccountAction";
 import { Login } from "store/api/account/AccountRequests";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
-import { tellUnserved } from "store/api/app/action/ActionHandlers";
 import { StoreAction } from "store/app/action/StoreAction";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { need } from "zinject/need";
-import { isDevelopment } from "ztask/target/Param";
 
 /** Opens the account's prompts. `AccountActionInterceptor` leads to its pages. */
 export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction> {
@@ -19,7 +17,7 @@ export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction
     super(AccountAction);
   }
 
-  protected process(action: AccountAction): void {
+  protected process(action: AccountAction): boolean | void {
     switch (action.name) {
       case "ShowLogin":
         this.login.dispatch();
@@ -58,7 +56,7 @@ export class AccountActionHandler extends ActionHandlerBase<typeof AccountAction
         this.unavailable();
         break;
       default:
-        if (isDevelopment) tellUnserved(action);
+        return false;
     }
   }
 }

@@ -16,13 +16,13 @@ export class CategoryActionHandler extends ActionHandlerBase<typeof CategoryActi
     super(CategoryAction);
   }
 
-  protected process(action: CategoryAction): void {
-    if (action.name === "Retry") this.categoryLoadQueue.retry();
-    if (action.name !== "ShowSortFilter") return;
+  protected process(action: CategoryAction): boolean | void {
+    if (action.name === "Retry") return this.categoryLoadQueue.retry();
+    if (action.name !== "ShowSortFilter") return false;
     const { category } = action;
     if (category.filters.empty) this.filters.cloneInto(category.filters);
     const overlay = this.overlayModel.get(OverlayType.SortFilter);
-    if (!overlay) return;
+    if (!overlay) return false;
     overlay.data = category;
     this.trigger(StoreAction.ShowOverlay(overlay));
   }

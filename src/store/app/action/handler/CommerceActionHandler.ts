@@ -23,8 +23,8 @@ export class CommerceActionHandler extends ActionHandlerBase<typeof CommerceActi
     super(CommerceAction);
   }
 
-  protected process(action: CommerceAction): void {
-    if (action.name !== "ShowSuccessfulPurchase") return;
+  protected process(action: CommerceAction): boolean | void {
+    if (action.name !== "ShowSuccessfulPurchase") return false;
     const { receipt } = action;
     const { screenModel, commerceModel } = this;
     const { data } = (commerceModel ?? screenModel).active ?? {};

@@ -3,7 +3,6 @@ import { AccountAction } from "store/api/account/AccountAction";
 import { AccountModel } from "store/api/account/AccountModel";
 import { ItemSession } from "store/api/account/profile/ItemSession";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
-import { tellUnserved } from "store/api/app/action/ActionHandlers";
 import { ItemTrackingEventType, TrackingEventType } from "store/api/app/analytics/TrackUsage";
 import { ItemAction } from "store/api/item/ItemAction";
 import { ItemActionInfo, ItemActionInfoType } from "store/api/item/ItemActionInfo";
@@ -21,7 +20,6 @@ import { CommerceModel } from "store/commerce/Commerce";
 import { OverlayModel } from "store/view/overlay/OverlayModel";
 import { OverlayType } from "store/view/overlay/OverlayType";
 import { maybe, need } from "zinject/need";
-import { isDevelopment } from "ztask/target/Param";
 
 /** Plays, sells and rates items, and opens links that lead out of the app. */
 export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
@@ -37,7 +35,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
     super(ItemAction);
   }
 
-  protected process(action: ItemAction): void {
+  protected process(action: ItemAction): boolean | void {
     switch (action.name) {
       case "ShowRateInput":
         this.showRateInput(action.item);
@@ -66,7 +64,7 @@ export class ItemActionHandler extends ActionHandlerBase<typeof ItemAction> {
         );
         break;
       default:
-        if (isDevelopment) tellUnserved(action);
+        return false;
     }
   }
 

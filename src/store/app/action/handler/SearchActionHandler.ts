@@ -6,7 +6,8 @@ export class SearchActionHandler extends ActionHandlerBase<typeof SearchAction> 
     super(SearchAction);
   }
 
-  protected process({ name }: SearchAction): void {
-    if (name === "ShowSearchResults") this.unavailable();
+  protected process({ name }: SearchAction): boolean | void {
+    if (name !== "ShowSearchResults") return false;
+    this.unavailable();
   }
 }

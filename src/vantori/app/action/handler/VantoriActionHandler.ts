@@ -2,12 +2,10 @@ import { Alert } from "app/alert/Alert";
 import { ScreenModel } from "app/screen/ScreenModel";
 import { VantoriAction } from "keltra/app/action/VantoriAction";
 import { ActionHandlerBase } from "store/api/app/action/ActionHandlerBase";
-import { tellUnserved } from "store/api/app/action/ActionHandlers";
 import { PlaybackModel } from "store/api/playback/PlaybackModel";
 import { PlaybackSequence } from "vantori/playback/PlaybackSequence";
 import { VantoriScreenType } from "vantori/view/screen/VantoriScreenType";
 import { need } from "zinject/need";
-import { isDevelopment } from "ztask/target/Param";
 
 /** The alerts of tablets, in place of screens. */
 export const PLAYBACK_OPTION = 8000;
@@ -23,7 +21,7 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
     super(VantoriAction);
   }
 
-  protected process(action: VantoriAction): void {
+  protected process(action: VantoriAction): boolean | void {
     switch (action.name) {
       case "ShowPlayer":
         this.playbackSequence.start(action.item, this.playbackModel.activeMedia);
@@ -35,7 +33,7 @@ export class VantoriActionHandler extends ActionHandlerBase<typeof VantoriAction
         this.raise(new Alert(PLAYBACK_RESTRICTED));
         break;
       default:
-        if (isDevelopment) tellUnserved(action);
+        return false;
     }
   }
 
