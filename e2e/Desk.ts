@@ -37,7 +37,7 @@ export class Desk {
 
   private async call(path: string, init?: RequestInit): Promise<unknown> {
     const response = await fetch(`${this.home}/${path}`, init);
-    if (!response.ok) throw new Error(`${path}: ${response.status}`);
+    if (!response.ok) throw new Error(`${path}: ${response.status} ${await response.text()}`);
     return response.json();
   }
 }

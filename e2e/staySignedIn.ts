@@ -3,7 +3,9 @@ import type { Desk } from "./Desk";
 
 /** Leaves the tokens of a demo account's profile on the device, as somebody does who stays signed in. */
 export async function staySignedIn(page: Page, desk: Desk, name: string, profile = 0): Promise<void> {
-  const answer = await page.request.post(`${desk.home}/xol/api/v1/dataservice/GetUserAccountToken`, {
+  const { width, height } = page.viewportSize()!;
+  const home = `${desk.home}/${Math.min(width, height) < 600 ? "mobile" : "tablet"}`; // the tokens name the device
+  const answer = await page.request.post(`${home}/xol/api/v1/dataservice/GetUserAccountToken`, {
     data: { Email: `${name}@vantori.example`, Password: "popcorn", Scope: "Catalog" },
   });
   const { value } = (await answer.json()) as { value: { Token: string; TokenType: string }[] };

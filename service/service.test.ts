@@ -767,6 +767,7 @@ describe("the desk", () => {
     expect(await ask("//")).toBe(404);
     expect(await ask("/set", { method: "POST", body: "{" })).toBe(400);
     expect(await ask("/set?resource=SiteMap&status=42")).toBe(400);
+    expect(await ask("/set?resource=SideMap&status=500")).toBe(404);
     expect(await ask("/xol/api/v1/dataservice/SiteMap")).toBe(200);
   });
 

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { guide, PASSWORD } from "../accounts/demoAccounts";
+import { resources } from "../resources";
 import { regionCheck } from "../resources/playback";
 import type { Reply } from "../Service";
 import { type Envelope, type Json, readBody } from "../wire/Ask";
@@ -83,6 +84,7 @@ function set({ switches }: World, given: Record<string, Json>): void {
     Object.entries(given).map(([name, value]) => [name, value === "" ? value : readValue(name, value)]),
   );
   if (typeof resource === "string") {
+    if (!isKnown(resource)) throw refused.missing(`resource ${resource}`);
     const parts = Object.entries(others).filter(([name, value]) => FAULT.includes(name) && value !== "");
     switches.set({ ...Object.fromEntries(parts), resource } satisfies Fault);
     return;
@@ -93,6 +95,13 @@ function set({ switches }: World, given: Record<string, Json>): void {
     else settings[name] = FLAGS.includes(name) ? value === true || value === "true" : value;
   }
   switches.settings = { ...switches.start, ...(settings as Partial<Settings>) };
+}
+
+/** Whether any request can have this name. A fault for another one would never show. */
+function isKnown(name: string): boolean {
+  const pattern = name.trim().replace(/\('.*?'\)/g, "()");
+  const names = Object.keys(resources).flatMap((resource) => [resource, resource.replace(/^\w+ /, "")]);
+  return ["*", ...names].some((known) => known.toLowerCase() === pattern.toLowerCase());
 }
 
 function readValue(name: string, value: Json): Json {
