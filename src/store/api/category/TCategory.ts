@@ -60,6 +60,11 @@ export class TCategory extends TEntity {
     return first instanceof TLink && first.local ? 1 : 0;
   }
 
+  /** Whether the item at a place in `items` has been loaded. */
+  holds(place: number): boolean {
+    return place < this.items.length && this.items.get(place) !== TItem.NULL;
+  }
+
   /** The place in `items` that an entry of the service's list has, or will have. */
   placeOf(entry: number): number {
     return this.start + entry - this.missing.filter((other) => other < entry).length;
@@ -76,7 +81,6 @@ export class TCategory extends TEntity {
   resetFiltering(): void {
     if (this.filters.active) {
       this.items.clear();
-      this.virtualItems.clear();
       this.missing = [];
       this.hasLoaded = false;
     }

@@ -1,7 +1,7 @@
 import type { TDataRequest } from "app/model/TDataRequest";
 import type { Query } from "odata/Query";
 import type { TCategory } from "store/api/category/TCategory";
-import { TItem } from "store/api/item/TItem";
+import type { TItem } from "store/api/item/TItem";
 import type { Ticket } from "zxol/account/profile/ProfileModel";
 import { addTicket } from "zxol/util/addTicket";
 
@@ -22,9 +22,8 @@ export function askForPage(
 
 /** Whether the category holds the page already, so that there is nothing to load. */
 export function isHeld({ data, page, pageSize, force }: PageRequest): boolean {
-  const { hasLoaded, items } = data!;
-  const first = data!.placeOf(page * pageSize);
-  return !force && hasLoaded && first < items.length && items.get(first) !== TItem.NULL;
+  const category = data!;
+  return !force && category.hasLoaded && category.holds(category.placeOf(page * pageSize));
 }
 
 /**
