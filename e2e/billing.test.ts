@@ -121,3 +121,38 @@ journey("a top-up is confirmed first, and made once though the network fails", a
   await device.openLink("account/profiles");
   await page.getByText("$35.00", { exact: true }).waitFor();
 });
+
+journey("who pays again after a restart is told of the first payment, and can add more", async ({ open }) => {
+  const device = await open("phone");
+  const desk = await device.ownWorld();
+  const { page } = device;
+  const prompt = (name: string) => page.getByRole("dialog", { name });
+  const addCredit = async () => {
+    await page.getByRole("button", { name: "Add Credit", exact: true }).tap();
+    await prompt("Add Credit to 'Rosa'").waitFor();
+    await page.waitForTimeout(600); // a quick second tap would not count
+    await prompt("Add Credit to 'Rosa'").getByRole("button", { name: "Confirm" }).tap();
+  };
+  const start = async () => {
+    await device.load();
+    await device.launched();
+    await device.openLink("account/add-credit");
+    await page.getByRole("textbox", { name: "Amount" }).fill("10.00");
+    await page.getByRole("combobox", { name: "Wallet" }).selectOption({ index: 0 });
+    await addCredit();
+    await prompt("PIN Required").getByLabel("PIN").fill("1234");
+    await page.keyboard.press("Enter");
+  };
+  await staySignedIn(page, desk, "family");
+  await desk.set({ resource: "TopupWallet", delay: 5000, times: 1 });
+  await start();
+  await expect.poll(async () => String(await desk.log())).toContain("TopupWallet");
+
+  await start();
+  await prompt("Already Paid").getByRole("button", { name: "OK" }).tap();
+  await page.locator("option", { hasText: "Balance: $35.00" }).waitFor({ state: "attached" });
+  await addCredit();
+  await prompt("Success").getByRole("button", { name: "OK" }).tap();
+  await device.openLink("account/profiles");
+  await page.getByText("$45.00", { exact: true }).waitFor();
+});

@@ -50,7 +50,7 @@ export class Charges {
 export function toppedUpText(isCharged: boolean): string {
   return isCharged
     ? "The wallet has been credited."
-    : "Your earlier payment has gone through. Nothing more was charged.";
+    : "Your earlier payment has gone through. Nothing more was charged. To add more credit, pay again.";
 }
 
 export function voucherText(value: number): string {

@@ -63,8 +63,8 @@ export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
   }
 
   /**
-   * Looks for the payment. As long as the service can't be reached the command doesn't fail: a user who reads of a
-   * failure pays once more.
+   * Looks for the payment. As long as there is no connection the command doesn't fail: a user who reads of a failure
+   * pays once more.
    */
   protected override look(): void {
     if (this.cancelled) return;
@@ -73,12 +73,16 @@ export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
     else if (!this.connectivity.isOnline) this.lookLater();
     else {
       const { completed, failed, cancelled } = this.reload();
+      const goOn = () => (++this.fruitlessLooks < LOOKS ? this.lookLater() : this.giveUp());
       completed.addOnce((loaded) => {
         if (this.isPayerActive && this.endIfDone(loaded)) this.notice?.close?.();
-        else if (++this.fruitlessLooks < LOOKS) this.lookLater();
-        else this.giveUp();
+        else goOn();
       });
-      failed.addOnce(({ refused }) => (refused ? this.giveUp() : this.lookLater()));
+      failed.addOnce(({ refused, statusCode }) => {
+        if (refused) this.giveUp();
+        else if (statusCode) goOn();
+        else this.lookLater();
+      });
       // After a sign-out the alert has to wait, since the page change would close it.
       cancelled.addOnce(() => (this.isPayerActive ? this.giveUp() : this.lookLater()));
     }

@@ -12,14 +12,19 @@ const PRIME = 2n ** 61n - 1n;
  * Remembers the payments whose outcome is unknown, and books the known ones into the wallets and out of them. Money
  * that is in a wallet and isn't booked may come from a payment whose answer was lost. All amounts are in cents.
  *
- * The ledger outlives the app, until the user signs out: who pays again after a restart must not pay twice.
+ * The ledger outlives the app and a sign-out: who pays again after either must not pay twice.
  */
 export class PaymentLedger implements OpenTries {
   private readonly storage = new LocalStorage("zxol.commerce.PaymentLedger", { secret: true });
 
   constructor() {
+    this.tidy();
+  }
+
+  /** Forgets everything if no payment is open: the sums serve open ones alone. */
+  tidy(): void {
     const isOpen = [...this.storage.keys()].some((key) => /^sent /.test(key) && this.isRecent(key));
-    if (!isOpen) this.storage.clear(); // the sums serve open payments alone
+    if (!isOpen) this.storage.clear();
   }
 
   timeOf(request: string): number {
@@ -37,10 +42,6 @@ export class PaymentLedger implements OpenTries {
 
   isOpen(request: string): boolean {
     return this.isRecent(sent(request));
-  }
-
-  clear(): void {
-    this.storage.clear();
   }
 
   /** A negative amount is spent from the wallet. */

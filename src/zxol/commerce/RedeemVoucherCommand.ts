@@ -1,3 +1,4 @@
+import type { ServiceError } from "app/mvc/ServiceError";
 import { Query } from "odata/Query";
 import { RedeemVoucherRequest } from "store/api/commerce/CommerceRequests";
 import { toCents } from "store/api/commerce/PurchaseRequest";
@@ -35,10 +36,23 @@ export class RedeemVoucherCommand extends WalletCommand<number> {
     this.take(PaymentInstrumentId, toCents(Math.max(0, VoucherValue)), PaymentInstrumentBalance);
   }
 
+  /** Sends an open voucher again without a look at the wallet, since its credit may come from elsewhere. */
+  protected override completeIfDone(): boolean {
+    return this.loader !== null && super.completeIfDone();
+  }
+
   protected credited(cents: number): void {
     this.completed(cents / 100);
   }
+
+  /** An earlier try may have redeemed the voucher. */
+  protected override failed(error: ServiceError): void {
+    if (error.code !== REDEEMED || !this.completeIfDone()) super.failed(error);
+  }
 }
+
+/** The service's code for a voucher that was redeemed before. */
+const REDEEMED = "2002";
 
 /** Five groups of four, as printed, whatever dashes were typed. */
 function normalize(code: string): string {

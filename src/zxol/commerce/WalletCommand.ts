@@ -55,10 +55,21 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   protected take(walletId: string | undefined, cents: number, balance?: number | string): void {
     if (!walletId) throw new Error("The answer names no wallet.");
     this.ledger.book(walletId, cents);
+    if (this.wasOpen && this.isPayerActive) {
+      this.checkRepeated(cents);
+      return;
+    }
     this.credited(cents, true);
     const { wallet } = this;
     if (!this.isPayerActive) return;
     if (balance !== undefined && wallet?.credit === this.creditBefore) wallet.credit = Number(balance);
     else this.reload().ignoreFailure();
+  }
+
+  /** Looks whether anything was charged: the service may have repeated its answer to a try whose money is spent. */
+  private checkRepeated(cents: number): void {
+    const { completed, failed, cancelled } = this.reload();
+    completed.addOnce(() => this.credited(cents, (this.wallet?.credit ?? 0) !== this.creditBefore));
+    for (const signal of [failed, cancelled]) signal.addOnce(() => this.credited(cents, true));
   }
 }

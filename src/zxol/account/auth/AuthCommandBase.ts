@@ -67,7 +67,7 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
   /** The time of a request whose token was refused. With a new token it is the same try, and isn't paid twice. */
   private triedAt: number | null = null;
   /** Whether the request had been sent before, with an outcome that is still unknown. */
-  private wasOpen = false;
+  protected wasOpen = false;
 
   /** Remembers the requests whose outcome is unknown. */
   protected get tries(): OpenTries {

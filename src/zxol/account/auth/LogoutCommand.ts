@@ -18,7 +18,7 @@ export class LogoutCommand extends ServiceCommand {
   override execute(): void {
     this.userState.clear();
     this.unsavedPlaces.clear();
-    this.paymentLedger.clear();
+    this.paymentLedger.tidy();
     // Nobody is left to answer an open prompt.
     this.getAccountCredentials.cancel();
     this.getProfileCredentials.cancel();

@@ -152,7 +152,10 @@ export class AddCreditViewMediator extends ChargeMediatorBase<TWalletFormData, A
 
   private charge(request: TopUpWalletRequest): void {
     const answer = this.topUpWallet.dispatch(request);
-    const form = this.follow(answer, (isCharged) => this.succeed(toppedUpText(isCharged)));
+    const form = this.follow(answer, (isCharged) => {
+      if (isCharged) this.succeed(toppedUpText(true));
+      else this.askUser.tell("Already Paid", toppedUpText(false)); // the form stays, to pay once more
+    });
     this.charges.follow(answer, form, toppedUpText);
     this.mediate(answer.failed.add(() => this.show())); // the card may be gone
   }
