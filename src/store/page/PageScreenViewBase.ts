@@ -4,6 +4,7 @@ import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { Texts } from "vantori/style/Texts";
 import { forBuild } from "ztask/target/Param";
+import { hook } from "zui/core/observed";
 import type { Reusable } from "zui/core/Reusable";
 import { Text } from "zui/display/Text";
 
@@ -19,6 +20,17 @@ const { margin, style } = forBuild({
 
 /** Base of the screens that show a page. Where there is nothing on it, they say so. */
 export abstract class PageScreenViewBase extends DataScreenView implements Reusable {
+  static {
+    hook(this, "data", {
+      before(view, page) {
+        view.data?.entries.changed.remove(view.entriesChanged);
+        page?.entries.changed.add(view.entriesChanged);
+      },
+      after: (view) => view.showPage(view.data ?? TPage.NULL),
+    });
+  }
+
+  declare data: TPage | null;
   protected readonly message = this.addChild(Texts.multilined(style(Texts.primary2(new Text()))), {
     left: margin,
     right: margin,
@@ -33,19 +45,6 @@ export abstract class PageScreenViewBase extends DataScreenView implements Reusa
     message.role = "status";
     // The letters slant, since a slanted text would shift its lines against each other.
     Texts.skew(message, false).italic = true;
-  }
-
-  override get data(): TPage | null {
-    return super.data as TPage | null;
-  }
-
-  override set data(page: TPage | null) {
-    const { data } = this;
-    if (page === data) return;
-    data?.entries.changed.remove(this.entriesChanged);
-    super.data = page;
-    page?.entries.changed.add(this.entriesChanged);
-    this.showPage(page ?? TPage.NULL);
   }
 
   override prepareForReuse(): void {
