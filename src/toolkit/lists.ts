@@ -3,7 +3,7 @@ import { box, line, looks, paper, text, tint } from "toolkit/look";
 import { Section } from "toolkit/Section";
 import { labelled } from "toolkit/texts";
 import { BRAND } from "store/style/Colors";
-import { Icon as Glyphs } from "store/style/Icon";
+import { Icon as Glyph } from "store/style/Icon";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { ThemeDefault } from "store/style/ThemeDefault";
 import { VirtualListCollection } from "store/view/VirtualListCollection";
@@ -62,7 +62,7 @@ class FilmRow extends DataComponent {
     this.title.truncate(titleOf(film));
     this.length.value = `${film + 1}  ·  ${lengthOf(film)}`;
     const isStarred = starred.has(film);
-    this.star.type = isStarred ? Glyphs.ICON_STAR : Glyphs.ICON_STAR_EMPTY;
+    this.star.type = isStarred ? Glyph.ICON_STAR : Glyph.ICON_STAR_EMPTY;
     this.button.setAttribute("aria-pressed", String(isStarred));
   }
 }
@@ -131,7 +131,7 @@ function carousel(): Display {
 function puck(): Display {
   const field = box(tint, { left: 0, right: 0, height: 120, radius: 6 });
   const ball = field.addChild(box(BRAND, { x: 16, y: 32, width: 56, height: 56, radius: 28 }));
-  ball.addChild(new Icon(Glyphs.ICON_RESIZE_FULL, 24, paper), { centerX: 0.5, centerY: 0.5 });
+  ball.addChild(new Icon(Glyph.ICON_RESIZE_FULL, 24, paper), { centerX: 0.5, centerY: 0.5 });
   const drag = set(new DragBehavior(ball), { maximumY: field.height - ball.height });
   field.changed.add(() => (drag.maximumX = field.width - ball.width));
   return field;

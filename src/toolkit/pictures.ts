@@ -3,7 +3,7 @@ import { box, ink, line, paper, quiet, tint } from "toolkit/look";
 import { PageButton } from "toolkit/PageButton";
 import { Section } from "toolkit/Section";
 import { labelled } from "toolkit/texts";
-import { Icon as Glyphs } from "store/style/Icon";
+import { Icon as Glyph } from "store/style/Icon";
 import { set } from "zcore/set";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Color } from "zui/display/Color";
@@ -31,7 +31,7 @@ function framed(name: string, scaleMode: ScaleMode, url = banner): Display {
   const frame = box(tint, { width: 146, height: 100, radius: 6, clip: true });
   const picture = frame.addChild(new Image(), { autoSize: false, all: 0, scaleMode, url });
   picture.failed.add(() => {
-    frame.addChild(new Icon(Glyphs.ICON_TYPE_MOVIE, 32, quiet), { centerX: 0.5, centerY: 0.5 });
+    frame.addChild(new Icon(Glyph.ICON_TYPE_MOVIE, 32, quiet), { centerX: 0.5, centerY: 0.5 });
   });
   return tile(frame.width, frame, name);
 }
@@ -81,7 +81,7 @@ function spinner(uri: string, ground: number) {
 }
 
 function glyphs(): Display {
-  const { ICON_BLANK: _, ...shown } = Glyphs;
+  const { ICON_BLANK: _, ...shown } = Glyph;
   const cell = (glyph: string) => {
     const frame = box(paper, { width: 40, height: 40, stroke: new Color(line), strokeThickness: 1 });
     frame.addChild(new Icon(glyph, 20, ink), { centerX: 0.5, centerY: 0.5 });

@@ -4,7 +4,7 @@ import { TAction } from "store/api/TAction";
 import { showItem } from "store/detail/v2/view/ReflowContainer";
 import { readyText, watchPurchased } from "store/purchase/purchased";
 import { PurchaseItemImageView } from "store/purchase/view/PurchaseItemImageView";
-import { Icon as glyphs } from "store/style/Icon";
+import { Icon as Glyph } from "store/style/Icon";
 import { FormButtonSubmit } from "store/view/input/FormButtonSubmit";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
@@ -38,7 +38,7 @@ export class PurchaseSuccessfulView extends DataContainer {
   constructor() {
     super();
     this.role = "status";
-    this.heading.addChild(new Icon(glyphs.ICON_OK_SIGN, 20, GREEN), { centerY: 0.5 });
+    this.heading.addChild(new Icon(Glyph.ICON_OK_SIGN, 20, GREEN), { centerY: 0.5 });
     for (const display of [this.title, this.image, this.message]) display.changed.add(() => this.stack());
   }
 
