@@ -61,9 +61,9 @@ export class ItemFormatterImpl {
   formatSubline(item: Maybe<TItem>, includeParentTitle = true): string {
     if (Items.isNull(item)) return "";
     const text = this.formatAvailable(item, includeParentTitle);
-    if (!Items.hasReleaseYear(item)) return text ?? "";
-    if (text === null && !(item instanceof TMovie)) return item.releaseYear!;
-    return `${text ?? ""} (${item.releaseYear!})`;
+    const year = Items.releaseYearOf(item);
+    if (!year) return text ?? "";
+    return text === null && !(item instanceof TMovie) ? year : `${text ?? ""} (${year})`;
   }
 
   formatSummaryChildren(item: Maybe<TItem>): string {
@@ -85,7 +85,7 @@ export class ItemFormatterImpl {
       isShow || item instanceof TSeason ? this.formatSummaryChildren(item) : "",
       this.formatGenres(item, 2),
       this.formatDuration(item),
-      Items.hasReleaseYear(item) ? item.releaseYear! : "",
+      Items.releaseYearOf(item),
     ]
       .filter((field) => field !== "")
       .map(escapeMarkup)
@@ -245,7 +245,7 @@ export class ItemFormatterImpl {
   }
 
   protected releaseDetail(item: TItem): Detail[] {
-    return detail("Released", Items.hasReleaseYear(item) ? item.releaseYear : "");
+    return detail("Released", Items.releaseYearOf(item));
   }
 
   /** The item's runtime, and the numbers of its seasons and episodes. */

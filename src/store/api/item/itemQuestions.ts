@@ -68,7 +68,13 @@ export function hasOffers(item: Maybe<TItem>): boolean {
 }
 
 export function hasReleaseYear(item: Maybe<TItem>): boolean {
-  return isNotNull(item) && isNotEmptyString(item.releaseYear) && item.releaseYear !== "0";
+  return releaseYearOf(item) !== "";
+}
+
+/** "" where the year isn't known: the service may then write "0". */
+export function releaseYearOf(item: Maybe<TItem>): string {
+  const year = item?.releaseYear ?? "";
+  return year === "0" ? "" : year;
 }
 
 export function hasClassification(item: Maybe<TItem>): boolean {

@@ -2,6 +2,7 @@ import { dp } from "app/style/Styles";
 import { TouchDataButton } from "app/view/common/TouchDataButton";
 import { ItemAction } from "store/api/item/ItemAction";
 import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { Items } from "store/api/item/Items";
 import { TCredit } from "store/api/item/TCredit";
 import type { TItem } from "store/api/item/TItem";
 import { SearchTermType, type TSearchItem } from "store/api/search/SearchQuery";
@@ -120,8 +121,8 @@ function smallText(): Text {
 
 /** The year of a film, or the number of a show's episodes or of a person's items. */
 function infoOf({ type, item, numResults }: TSearchItem, inLine = true): string {
-  const year = item?.releaseYear;
-  if (type === SearchTermType.Movie) return year && inLine ? ` (${year})` : (year ?? "");
+  const year = Items.releaseYearOf(item);
+  if (type === SearchTermType.Movie) return year && inLine ? ` (${year})` : year;
   const parts = partNames.get(type);
   if (!parts) return "";
   return `${inLine ? " | " : ""}${counted(numResults, parts)}`;

@@ -1,4 +1,5 @@
 import { ItemFormatter } from "store/api/item/ItemFormatter";
+import { Items } from "store/api/item/Items";
 import { TEpisode } from "store/api/item/TEpisode";
 import type { TItem } from "store/api/item/TItem";
 import { TMovie } from "store/api/item/TMovie";
@@ -19,11 +20,10 @@ export function formatHeroTitle(item: TItem): string {
 export function formatHeroMetadata(item: TItem): string {
   const isShow = item instanceof TShow;
   if (!isShow && !(item instanceof TSeason || item instanceof TEpisode || item instanceof TMovie)) return "";
-  const { classification, releaseYear } = item;
   const parts = [
     ItemFormatter.formatSummaryChildren(item),
-    isShow ? "" : classification?.title,
-    isShow || releaseYear === "0" ? "" : releaseYear,
+    isShow ? "" : item.classification?.title,
+    isShow ? "" : Items.releaseYearOf(item),
     ItemFormatter.formatGenres(item, 2),
   ];
   return join(parts, " | ");
