@@ -28,6 +28,11 @@ export function counted(count: number, word: string): string {
   return `${count} ${pluralize(word, count)}`;
 }
 
+/** Joins the texts that aren't empty. */
+export function joinFilled(texts: Iterable<string | null | undefined>, separator: string): string {
+  return [...texts].filter((text) => text).join(separator);
+}
+
 /** Removes the tags from a text. The result is to be shown as text, and is no safe markup. */
 export function stripHTML(text: string): string {
   return text.replace(/<[^>]*>/g, "");

@@ -12,6 +12,7 @@ import { Icon } from "store/style/Icon";
 import { addKeylineHorizontal, outline } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
+import { joinFilled } from "zcore/util/Strings";
 import { DataComponent } from "zui/core/DataComponent";
 import { DataContainer } from "zui/core/DataContainer";
 import { escapeMarkup } from "zui/display/markup";
@@ -109,7 +110,7 @@ function detailsOf(profile: TProfile, isPrimary: boolean, account: TAccount | nu
 
 function addressLines({ addressLine1, addressLine2, city, state, postcode, country }: TAddress): string[] {
   return [
-    ...labelled("Address", [addressLine1, addressLine2].filter(Boolean).join(", ")),
+    ...labelled("Address", joinFilled([addressLine1, addressLine2], ", ")),
     ...labelled("Suburb", city),
     ...labelled("State", state),
     ...labelled("Postcode", postcode),

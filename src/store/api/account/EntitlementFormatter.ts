@@ -3,7 +3,7 @@ import { OfferDelivery, OfferOwnership } from "store/api/item/offer/TOfferRights
 import { DateFormatter, TimePrecision } from "store/api/util/DateFormatter";
 import { shortDate } from "zcore/util/Dates";
 import { swappable } from "zcore/swappable";
-import { counted } from "zcore/util/Strings";
+import { counted, joinFilled } from "zcore/util/Strings";
 
 /** When and why an entitlement runs out, in words; null when there is nothing to say. */
 export class EntitlementFormatterImpl {
@@ -24,7 +24,7 @@ export class EntitlementFormatterImpl {
     const plays = delivery.some((mode) => mode === OfferDelivery.Stream || mode === OfferDelivery.Progressive)
       ? this.formatRemainingPlays(entitlement)
       : null;
-    return [this.formatExpiryTime(entitlement), plays].filter((text) => text !== null).join(" ") || null;
+    return joinFilled([this.formatExpiryTime(entitlement), plays], " ") || null;
   }
 
   formatExpired(entitlement: TEntitlement): string | null {

@@ -17,7 +17,7 @@ import { ImageResolver } from "store/api/util/ImageResolver";
 import type { ImageType } from "store/api/util/ImageType";
 import { Icon } from "store/style/Icon";
 import { swappable } from "zcore/swappable";
-import { capitalize, counted } from "zcore/util/Strings";
+import { capitalize, counted, joinFilled } from "zcore/util/Strings";
 import { escapeMarkup } from "zui/display/markup";
 
 type Maybe<T> = T | null | undefined;
@@ -80,21 +80,19 @@ export class ItemFormatterImpl {
   formatSummaryMetadata(item: Maybe<TItem>, separator = "  "): string {
     if (Items.isNull(item)) return "";
     const isShow = item instanceof TShow;
-    return [
+    const fields = [
       isShow ? "" : (item.classification?.title ?? ""),
       isShow || item instanceof TSeason ? this.formatSummaryChildren(item) : "",
       this.formatGenres(item, 2),
       this.formatDuration(item),
       Items.releaseYearOf(item),
-    ]
-      .filter((field) => field !== "")
-      .map(escapeMarkup)
-      .join(separator.replaceAll(" ", "&nbsp;"));
+    ];
+    return joinFilled(fields.map(escapeMarkup), separator.replaceAll(" ", "&nbsp;"));
   }
 
   formatDetailMetadataList(item: Maybe<TItem>): Detail[] {
     if (Items.isNull(item)) return [];
-    const list = (words: string[] | null) => capitalize((words ?? []).filter((word) => word).join(", "));
+    const list = (words: string[] | null) => capitalize(joinFilled(words ?? [], ", "));
     return [
       ...this.ratingDetail(item),
       ...this.releaseDetail(item),
@@ -112,9 +110,7 @@ export class ItemFormatterImpl {
       (item?.credits ?? []).filter((credit) => credit.role === role).map(({ name }) => name);
     const directors = names(CreditRole.Director).join(", ");
     const actors = names(CreditRole.Actor).slice(0, 3).join(", ");
-    return [directors && `Director: ${directors}`, actors && `Starring: ${actors}`]
-      .filter((line) => line !== "")
-      .join("\n");
+    return joinFilled([directors && `Director: ${directors}`, actors && `Starring: ${actors}`], "\n");
   }
 
   /** The credits by the readable names of their roles. An actor's credit gets the character into its title. */
@@ -283,7 +279,7 @@ export class ItemFormatterImpl {
     if (!(item instanceof TEpisode) || !item.episodeTitle) return null;
     const parent = includeParentTitle ? item.parent?.title : "";
     const number = item.episodeNumber ? `E${item.episodeNumber}` : "";
-    return [parent, number].filter((part) => part).join(" ");
+    return joinFilled([parent, number], " ");
   }
 }
 

@@ -2,6 +2,7 @@ import type { TCategory } from "store/api/category/TCategory";
 import { ItemType } from "store/api/item/ItemType";
 import { Pages } from "store/api/page/Pages";
 import { TPage } from "store/api/page/TPage";
+import { counted } from "zcore/util/Strings";
 import { forBuild } from "ztask/target/Param";
 
 const NONE = forBuild({ phone: "0 Items", tablet: "No Items Found" });
@@ -42,7 +43,7 @@ export class PageCategory {
     // Recommendations for a film may be shows, too.
     const isMixed = [...items].some(({ type }) => type !== itemType && type !== ItemType.Unknown);
     const kind = isMixed || itemType === ItemType.Unknown ? "Item" : itemType.name;
-    return `${numItems} ${kind}${numItems === 1 ? "" : "s"}`;
+    return counted(numItems, kind);
   }
 
   get isEmpty(): boolean {

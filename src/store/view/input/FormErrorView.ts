@@ -2,6 +2,7 @@ import { BRAND } from "store/style/Colors";
 import { Icon as Glyph } from "store/style/Icon";
 import { Icon } from "store/view/Icon";
 import { Texts } from "vantori/style/Texts";
+import { joinFilled } from "zcore/util/Strings";
 import { DataComponent } from "zui/core/DataComponent";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
@@ -62,8 +63,8 @@ export class FormErrorView extends DataComponent {
   protected override updateData(results: readonly ValidationResult[]): void {
     const { group, icon, error } = this;
     this.group = null;
-    const messages = new Set(results.map(({ message }) => message).filter((message) => message));
-    error.value = group && results.length > group.max ? group.text : [...messages].join("\n");
+    const messages = new Set(results.map(({ message }) => message));
+    error.value = group && results.length > group.max ? group.text : joinFilled(messages, "\n");
     this.isGood = results.some(({ isError }) => !isError);
     icon.type = this.isGood ? Glyph.ICON_OK_SIGN : Glyph.ICON_EXCLAMATION_SIGN;
     icon.color = this.isGood ? 0x00cc00 : 0xee0000;

@@ -10,6 +10,7 @@ import { StorefrontForm } from "store/view/input/StorefrontForm";
 import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { set } from "zcore/set";
+import { joinFilled } from "zcore/util/Strings";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Display } from "zui/display/Display";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
@@ -114,9 +115,7 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     }
     const messages = (form.preSubmissionValidationErrors ?? []).map(({ message }) => message);
     feedback.errorText =
-      messages.length > MOST_MESSAGES
-        ? "Please fill in the highlighted fields"
-        : messages.filter((message) => message).join("\n");
+      messages.length > MOST_MESSAGES ? "Please fill in the highlighted fields" : joinFilled(messages, "\n");
   }
 
   private readonly keyPressed = (event: KeyboardEvent) => {

@@ -2,6 +2,7 @@ import { FilterGroupType, type FilterGroup } from "store/api/category/filter/Fil
 import type { Filters } from "store/api/category/filter/Filters";
 import { TSortFilter, type TFilter } from "store/api/category/filter/TFilter";
 import { swappable } from "zcore/swappable";
+import { joinFilled } from "zcore/util/Strings";
 
 /** Stands in a template for a filter's value. */
 export const FILTER_VALUE = "{REPLACE}";
@@ -19,7 +20,7 @@ export class FilterFormatterImpl {
       titles(FilterGroupType.Offer),
       sort && `Sorted by ${sort}`,
     ];
-    const text = parts.filter((part) => part !== "").join(PIPE);
+    const text = joinFilled(parts, PIPE);
     return text && this.formatFriendlyFiltersValue(text);
   }
 

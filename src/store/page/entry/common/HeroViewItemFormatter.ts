@@ -6,14 +6,15 @@ import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
 import { TShow } from "store/api/item/TShow";
 import { TTrailer } from "store/api/item/TTrailer";
+import { joinFilled } from "zcore/util/Strings";
 
 /** A hero's title, as in "Nightfall S2 E5". What is not known yet is left out. */
 export function formatHeroTitle(item: TItem): string {
   if (item instanceof TMovie || item instanceof TShow || item instanceof TTrailer) return item.title;
-  if (item instanceof TSeason) return join([item.parent?.title, numbered("S", item.seasonNumber)], " ");
+  if (item instanceof TSeason) return joinFilled([item.parent?.title, numbered("S", item.seasonNumber)], " ");
   if (!(item instanceof TEpisode)) return "";
   const season = item.parent instanceof TSeason ? formatHeroTitle(item.parent) : "";
-  return join([season, numbered("E", item.episodeNumber)], " ");
+  return joinFilled([season, numbered("E", item.episodeNumber)], " ");
 }
 
 /** The facts below a hero's title, as in "13 Episodes | M | 2014 | Action, Drama". */
@@ -26,13 +27,9 @@ export function formatHeroMetadata(item: TItem): string {
     isShow ? "" : Items.releaseYearOf(item),
     ItemFormatter.formatGenres(item, 2),
   ];
-  return join(parts, " | ");
+  return joinFilled(parts, " | ");
 }
 
 function numbered(letter: string, number: number | null): string {
   return number === null ? "" : `${letter}${number}`;
-}
-
-function join(parts: readonly (string | null | undefined)[], separator: string): string {
-  return parts.filter((part) => part).join(separator);
 }
