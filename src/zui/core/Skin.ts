@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import { merge } from "zcore/util/Dynamics";
 import { clamp } from "zcore/util/Floats";
 import { Behavior } from "zui/core/Behavior";
@@ -41,9 +42,10 @@ export class Skin<T extends DataComponent = DataComponent> extends Behavior<T> {
     this.styles = {};
   }
 
-  /** Adds a part to the skin's target. For use in constructors. */
-  addChild(part: Display): void {
+  /** Adds a part to the skin's target, and gives it back with the values set. For use in constructors. */
+  addChild<D extends Display>(part: D, values: Partial<D> = {}): D {
     this.parts.push(part);
+    return set(part, values);
   }
 
   protected override add(): void {

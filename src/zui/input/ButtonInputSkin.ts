@@ -25,29 +25,28 @@ export class ButtonInputSkin extends ThemeSkin<ButtonInput> {
     super(theme);
     this.defaultWidth = 80;
     this.defaultHeight = 20;
-    this.display.width = this.display.height = 20;
-    this.display.addChild(this.background);
-    this.addChild(this.display);
-
-    this.checked = new Icon("", 12, theme.textColor);
-    this.checked.font = theme.iconFont;
-    this.checked.centerX = this.checked.centerY = 0.5;
-    this.checked.visible = false;
-    this.display.addChild(this.checked);
-
     const { label, display } = this;
-    label.size = theme.labelSize;
-    label.font = theme.textFont;
-    label.color = theme.labelColor;
-    label.x = display.width + GAP;
-    label.centerY = 0.5;
+    this.addChild(display, { width: 20, height: 20 });
+    display.addChild(this.background);
+    this.checked = display.addChild(new Icon("", 12, theme.textColor), {
+      font: theme.iconFont,
+      centerX: 0.5,
+      centerY: 0.5,
+      visible: false,
+    });
+    this.addChild(label, {
+      size: theme.labelSize,
+      font: theme.textFont,
+      color: theme.labelColor,
+      x: display.width + GAP,
+      centerY: 0.5,
+    });
     // Screen readers hear the label from the native input.
     label.setAttribute("aria-hidden", "true");
     // The label's size is known once all texts have been measured.
     label.whenChanged(["width", "height"], () => {
       if (this.target) this.fitLabel();
     });
-    this.addChild(label);
   }
 
   protected override update(changed: Changed<ButtonInput>): void {

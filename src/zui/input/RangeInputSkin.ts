@@ -47,22 +47,19 @@ export class RangeInputSkin extends ThemeSkin<RangeInput> {
     thumb.fill = gradient(90, [0xa6a6a6, 0], [0xfafafa, 1]);
     thumb.stroke = new Color(0x9d9d9d);
 
-    for (const part of [track, amount, thumb]) {
-      part.strokeThickness = 1;
-      part.centerY = 0.5;
-      this.addChild(part);
-    }
+    for (const part of [track, amount, thumb]) this.addChild(part, { strokeThickness: 1, centerY: 0.5 });
 
-    value.autoSize = false;
-    value.multiline = true;
-    value.y = 6;
-    value.width = THUMB;
-    value.height = 14;
-    value.size = 8;
-    value.align = "center";
+    thumb.addChild(value, {
+      autoSize: false,
+      multiline: true,
+      y: 6,
+      width: THUMB,
+      height: 14,
+      size: 8,
+      align: "center",
+    });
     // Screen readers hear the value from the slider.
     value.setAttribute("aria-hidden", "true");
-    thumb.addChild(value);
 
     dragBehavior.dragStarted.add(() => this.dragStarted());
     dragBehavior.dragUpdated.add(() => this.dragUpdated());

@@ -20,28 +20,25 @@ export class SelectInputSkin extends ThemeSkin<DataSelectInput> {
     this.defaultWidth = 385;
     this.defaultHeight = theme.defaultHeight;
     this.addChild(this.background);
-
-    this.arrow = new Icon(theme.downArrowIcon, 20, theme.textColor);
-    this.arrow.font = theme.iconFont;
-    this.arrow.right = 12;
-    this.arrow.centerY = 0.5;
-    this.addChild(this.arrow);
-
+    this.arrow = this.addChild(new Icon(theme.downArrowIcon, 20, theme.textColor), {
+      font: theme.iconFont,
+      right: 12,
+      centerY: 0.5,
+    });
     const { label, options } = this;
+    this.addChild(label, {
+      left: 16,
+      right: 38,
+      centerY: 0.5,
+      size: theme.textSize,
+      font: theme.textFont,
+      color: PLACEHOLDER,
+    });
     label.truncate("");
-    label.left = 16;
-    label.right = 38;
-    label.centerY = 0.5;
-    label.size = theme.textSize;
-    label.font = theme.textFont;
-    label.color = PLACEHOLDER;
     // Screen readers hear the option from the native list.
     label.setAttribute("aria-hidden", "true");
-    this.addChild(label);
-
-    options.all = 0;
+    this.addChild(options, { all: 0 });
     options.changed.add(this.optionsChanged);
-    this.addChild(options);
   }
 
   protected override add(): void {

@@ -20,18 +20,11 @@ export class TextArea extends TypedInput {
     this.width = 280;
     this.height = 160;
     this.radius = 5;
-    const { background, inputText } = this;
-    background.left = background.top = background.right = 1;
-    background.bottom = 2;
-    background.radius = 4;
-    background.fill = new Color(0xffffff);
-    this.addChild(background);
+    const fill = new Color(0xffffff);
+    this.addChild(this.background, { left: 1, top: 1, right: 1, bottom: 2, radius: 4, fill });
     if (skin) this.skin = skin;
-    inputText.left = inputText.right = 10;
-    inputText.top = inputText.bottom = 8;
-    inputText.size = 16;
-    inputText.multiline = inputText.wrap = true;
-    this.addChild(inputText);
+    const place = { left: 10, right: 10, top: 8, bottom: 8 };
+    this.addChild(this.inputText, { ...place, size: 16, multiline: true, wrap: true });
     this.createHintBehavior();
   }
 

@@ -1,3 +1,4 @@
+import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 import { Skin } from "zui/core/Skin";
 import { Color } from "zui/display/Color";
@@ -16,12 +17,13 @@ export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
 
   constructor(readonly theme: Theme) {
     super();
-    const { background } = this;
-    background.all = 0;
-    background.fill = new Color(theme.backgroundColor);
-    background.stroke = new Color(theme.borderColor);
-    background.strokeThickness = theme.borderWidth;
-    background.radius = theme.borderRadius;
+    set(this.background, {
+      all: 0,
+      fill: new Color(theme.backgroundColor),
+      stroke: new Color(theme.borderColor),
+      strokeThickness: theme.borderWidth,
+      radius: theme.borderRadius,
+    });
   }
 
   /** Colours the box, and the text where there is one. The focus shows before everything else. */
