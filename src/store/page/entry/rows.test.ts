@@ -1,3 +1,4 @@
+import { SingleColumnPackshotViewButton } from "keltra/page/entry/mobile/SingleColumnPackshotView";
 import { TCategory } from "store/api/category/TCategory";
 import { ItemAction } from "store/api/item/ItemAction";
 import type { TItem } from "store/api/item/TItem";
@@ -79,11 +80,23 @@ test("an entry that shows nothing leaves no gap", () => {
   expect(heightOf(TileStandard, SystemUpsell, TileStandard)).toBe(heightOf(TileStandard, TileStandard));
 });
 
-test("a banner shows its item's title where the picture fails", async () => {
+test.each([
+  [
+    "a banner",
+    () => {
+      const banner = app.addComponent(new PromoBannerView(), { width: 360 });
+      banner.show(film());
+      return banner;
+    },
+  ],
+  [
+    "a tile as wide as the phone",
+    () => app.addComponent(new SingleColumnPackshotViewButton(), { width: 360, height: 202, data: film() }),
+  ],
+])("%s shows its item's title where the picture fails", async (_, show) => {
   onTestFinished(usePictures(() => "data:image/png,broken"));
-  const banner = app.addComponent(new PromoBannerView(), { width: 360 });
-  banner.show(film());
-  await expect.poll(() => banner.element.innerText).toBe("A Film");
+  const view = show();
+  await expect.poll(() => view.element.innerText).toBe("A Film");
 });
 
 const tile: [number, number] = [154, 86];

@@ -3,19 +3,27 @@ import { ImageType } from "store/api/util/ImageType";
 import { ContinuousScrollGridView } from "store/page/entry/large/ContinuousScrollGridView";
 import { ItemTileButtonMobile } from "store/page/entry/mobile/ItemButtonBaseMobile";
 import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
+import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import type { Changed } from "zui/core/Node";
 
-/** A tile without a label, since its picture shows the title. */
-class SingleColumnPackshotViewButton extends ItemTileButtonMobile {
+/** A tile whose picture shows the title. Where the picture is missing, the label does. */
+export class SingleColumnPackshotViewButton extends ItemTileButtonMobile {
   constructor() {
     super();
-    this.label.visible = false;
+    const { label, image } = this;
+    set(Texts.black(label), { align: "center", visible: false });
+    image.failed.add(() => (label.visible = true));
+    image.loaded.add(() => (label.visible = false));
   }
 
   override change(changed: Changed<this>): void {
     super.change(changed);
-    if (changed.data) this.ariaLabel = this.data?.title ?? null;
+    const { data, label, height } = this;
+    if (changed.height) label.y = Math.trunc(height / 2) - dp(12);
+    if (!changed.data) return;
+    label.visible = false;
+    this.ariaLabel = data?.title ?? null;
   }
 }
 
