@@ -49,6 +49,7 @@ export class TouchDataButton extends DataButton {
     if (changed.pressed) {
       TouchDataButton.pressDrawDelay.reset();
       TouchDataButton.pressDrawDelay.completed.removeAll();
+      this.element.classList.remove("pressed");
     }
     if (changed.selected || changed.focused || changed.pressed || changed.enabled) this.redraw();
   }
@@ -65,7 +66,10 @@ export class TouchDataButton extends DataButton {
 
   protected drawDisabled(): void {}
 
-  protected drawPressed(): void {}
+  /** Dims the button, unless it has a pressed look of its own. */
+  protected drawPressed(): void {
+    this.element.classList.add("pressed");
+  }
 
   /** Looks like the default state in touch mode, where every tap selects its button. */
   protected drawSelected(): void {
