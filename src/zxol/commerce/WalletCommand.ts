@@ -5,6 +5,12 @@ import type { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
 
+/** A request for a payment. */
+interface Order {
+  readonly query: Query;
+  readonly payload: object;
+}
+
 /** Base of the commands that fill a wallet. */
 export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
@@ -12,8 +18,11 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   /** The wallet's credit when the service was asked. */
   private creditBefore = 0;
 
-  /** The request for the payment. */
-  protected abstract readonly order: { readonly query: Query; readonly payload: object };
+  protected abstract readonly order: Order;
+  /** The same payment from other cards: a user who doubts that the first has paid may take another. */
+  protected get alternatives(): readonly Order[] {
+    return [];
+  }
   /** The wallet to fill. There may be none before the first payment. */
   protected abstract readonly wallet: TWallet | null;
   /** The amount of the payment in cents, or null where only the service knows it. */
@@ -25,13 +34,24 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   /** Loads the newest balance first, since another device may have changed it. */
   protected override execute2(): void {
     this.loadFirst(() => {
-      const { ledger, service, wallet } = this;
+      const { ledger, wallet } = this;
+      if (this.alternatives.some((order) => this.isPaid(order))) return;
       const { query, payload } = this.order;
-      const request = service.createLoader(query).requestFor(payload);
+      const request = this.requestOf(this.order);
       if (!ledger.isOpen(request)) ledger.begin(request, wallet);
       this.creditBefore = wallet?.credit ?? 0;
       this.ask(query, "POST", payload);
     });
+  }
+
+  private requestOf({ query, payload }: Order): string {
+    return this.service.createLoader(query).requestFor(payload);
+  }
+
+  /** Completes if an earlier try of this order has gone through, and returns whether it has. */
+  private isPaid(order: Order): boolean {
+    this.tried = this.requestOf(order);
+    return this.tries.isOpen(this.tried) && this.endIfDone(null);
   }
 
   protected reload(): Answer {
