@@ -34,7 +34,10 @@ export class BrowsePanelMediator extends Mediator<BrowsePanel> {
     this.mediate(view.signOut.add(() => void this.logout.dispatch()));
     showAccount();
     view.menu.data = storeNavigation.menuLinks;
-    view.menu.selectedLink = storeNavigation.findLinkWithPath(this.history.entry.url.path);
+    const markPage = () =>
+      (view.menu.selectedLink = storeNavigation.findLinkWithPath(this.history.entry.url.path));
+    this.mediate(storeNavigation.menuLinks.changed.add(markPage)); // the menu has new rows then
+    markPage();
 
     // A new profile must not see what the former one has searched for.
     if (view.lastOpened < this.profileSession.lastCleared) view.search.clear();
