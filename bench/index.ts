@@ -25,65 +25,7 @@ export async function run(): Promise<void> {
   const server = await serve({ dir });
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ["--js-flags=--expose-gc"] });
   try {
-    const page = await browser.newPage({
-      viewport: { width: 412, height: 823 },
-      deviceScaleFactor: 1.75,
-      hasTouch: true,
-      isMobile: true,
-    });
-    const protocol = await page.context().newCDPSession(page);
-    const meter = await Meter.on(page, protocol);
-    await page.goto(`${server.url}phone/bench.html`);
-
-    await idle(page, meter);
-    await profile(page, meter);
-
-    const show = (side: Side, count: number) =>
-      page.evaluate(([side, count]) => window.bench.show(side, count), [side, count] as const);
-    const clear = () => page.evaluate(() => window.bench.clear());
-
-    await compare("200 tiles made and shown", async (side) => {
-      const { time } = await meter.use(() => show(side, 200));
-      await clear();
-      return time;
-    });
-
-    await compare(
-      "200 tiles until their pictures have come",
-      async (side) => {
-        const { time } = await meter.use(() => page.evaluate((side) => window.bench.load(side, 200), side));
-        await clear();
-        return time;
-      },
-      9,
-    );
-
-    await compare("new picture and title in 100 of 1,000 tiles", async (side, run) => {
-      await show(side, 1000);
-      await meter.collectGarbage(); // else garbage from making the tiles is collected while time is taken
-      const { time } = await meter.use(() => page.evaluate((run) => window.bench.renew(100, run), run));
-      await clear();
-      return time;
-    });
-
-    const layouts: number[] = [];
-    await compare("registration form made and shown", async (side) => {
-      const cost = await meter.use(() => page.evaluate((side) => window.bench.form(side), side));
-      await page.evaluate(() => window.bench.clearForm());
-      if (side === "toolkit") layouts.push(cost.layouts);
-      return cost.time;
-    });
-    print("times that its page is laid out", `${median(layouts)}`);
-
-    const before = await meter.alive();
-    for (let i = 0; i < 10; i++) {
-      await show("toolkit", 1000);
-      await clear();
-    }
-    print("ten times 1,000 tiles shown and removed", `${before}, then ${await meter.alive()}`);
-
-    await scroll(page, new Finger(page, protocol), meter);
-
+    await toolkit(browser, `${server.url}phone/bench.html`);
     for (const [user, times] of await timeLaunches(browser, dir))
       print(`launch with answers after 200 ms, ${user}`, `${median(times).toFixed(0)} ms`);
 
@@ -104,6 +46,69 @@ export async function run(): Promise<void> {
     await browser.close();
     server.close();
   }
+}
+
+/** The toolkit beside plain page elements, on a page of their own. */
+async function toolkit(browser: Browser, url: string) {
+  const page = await browser.newPage({
+    viewport: { width: 412, height: 823 },
+    deviceScaleFactor: 1.75,
+    hasTouch: true,
+    isMobile: true,
+  });
+  const protocol = await page.context().newCDPSession(page);
+  const meter = await Meter.on(page, protocol);
+  await page.goto(url);
+
+  await idle(page, meter);
+  await profile(page, meter);
+
+  const show = (side: Side, count: number) =>
+    page.evaluate(([side, count]) => window.bench.show(side, count), [side, count] as const);
+  const clear = () => page.evaluate(() => window.bench.clear());
+
+  await compare("200 tiles made and shown", async (side) => {
+    const { time } = await meter.use(() => show(side, 200));
+    await clear();
+    return time;
+  });
+
+  await compare(
+    "200 tiles until their pictures have come",
+    async (side) => {
+      const { time } = await meter.use(() => page.evaluate((side) => window.bench.load(side, 200), side));
+      await clear();
+      return time;
+    },
+    9,
+  );
+
+  await compare("new picture and title in 100 of 1,000 tiles", async (side, run) => {
+    await show(side, 1000);
+    await meter.collectGarbage(); // else garbage from making the tiles is collected while time is taken
+    const { time } = await meter.use(() => page.evaluate((run) => window.bench.renew(100, run), run));
+    await clear();
+    return time;
+  });
+
+  const layouts: number[] = [];
+  await compare("registration form made and shown", async (side) => {
+    const cost = await meter.use(() => page.evaluate((side) => window.bench.form(side), side));
+    await page.evaluate(() => window.bench.clearForm());
+    if (side === "toolkit") layouts.push(cost.layouts);
+    return cost.time;
+  });
+  print("times that its page is laid out", `${median(layouts)}`);
+
+  const before = await meter.alive();
+  for (let i = 0; i < 10; i++) {
+    await show("toolkit", 1000);
+    await clear();
+  }
+  print("ten times 1,000 tiles shown and removed", `${before}, then ${await meter.alive()}`);
+
+  await scroll(page, new Finger(page, protocol), meter);
+  await page.close();
 }
 
 /** What the stage does in a frame in which nothing happens. */
