@@ -42,7 +42,7 @@ import { LoadDeviceInfo } from "store/api/device/DeviceRequests";
 import type { Class, Constructor } from "zcore/Type";
 import { genUuid } from "zcore/util/Strings";
 import { type Registrations, register } from "zmvc/Registrations";
-import { IViewContainer } from "zmvc/api/IViewContainer";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Lib } from "zui/Lib";
 import { AccountModel } from "zxol/account/AccountModel";
 import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
@@ -51,12 +51,6 @@ import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { Config } from "zxol/config/Config";
 import { Configurator } from "zxol/startup/Configurator";
 import { Desk } from "../Desk";
-
-class NoViews extends IViewContainer {
-  override viewAdded = null;
-  override viewRemoved = null;
-  override isAdded = () => false;
-}
 
 /** The whole app, but for the views that would start it. */
 class ClientContext extends Context {
@@ -75,7 +69,7 @@ class ClientContext extends Context {
 }
 
 export class Client extends Desk {
-  private readonly context = new ClientContext(new NoViews());
+  private readonly context = new ClientContext(new ManualRoot());
 
   constructor(home: string, seen?: number) {
     super(home, seen);

@@ -2,19 +2,13 @@ import { expect, test } from "vitest";
 import { enumeration } from "zcore/Enum";
 import { Injector } from "zinject/Injector";
 import { maybe, need } from "zinject/need";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Command } from "zmvc/impl/Command";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Mediator } from "zmvc/impl/Mediator";
 import { TriggerCommand } from "zmvc/impl/TriggerCommand";
 import { register } from "zmvc/Registrations";
 import { Signal0, Signal2 } from "zsignal/Signal";
-
-class Root extends IViewContainer {
-  viewAdded: ((view: object) => void) | null = null;
-  viewRemoved: ((view: object) => void) | null = null;
-  isAdded = () => true;
-}
 
 class Film {}
 
@@ -55,7 +49,7 @@ class StopCommand extends Command {
 }
 
 test("each dispatch runs a command with its own values, which nothing else ever gets", () => {
-  const { commandMap, injector } = new Context(new Root());
+  const { commandMap, injector } = new Context(new ManualRoot());
   const [film, selected] = [new Film(), new Film()];
   injector.mapValue(Film, selected);
   const play = commandMap.mapSignalClass(Play, PlayCommand);
@@ -76,7 +70,7 @@ test("each dispatch runs a command with its own values, which nothing else ever 
 });
 
 test("a mapping for one dispatch ends with it, and a signal with its last command", () => {
-  const { commandMap, injector } = new Context(new Root());
+  const { commandMap, injector } = new Context(new ManualRoot());
   const stop = commandMap.mapSignalClass(Stop, StopCommand, true);
   stop.dispatch();
   stop.dispatch();
@@ -89,7 +83,7 @@ test("a mapping for one dispatch ends with it, and a signal with its last comman
 });
 
 test("a view has a mediator for as long as it stays", () => {
-  const root = new Root();
+  const root = new ManualRoot();
   const { mediatorMap } = new Context(root);
   const rings = new Signal0();
   const heard: string[] = [];
@@ -127,7 +121,7 @@ test("a view has a mediator for as long as it stays", () => {
 });
 
 test("a mediator whose view leaves during a dispatch hears no more of it", () => {
-  const root = new Root();
+  const root = new ManualRoot();
   const { mediatorMap } = new Context(root);
   const changed = new Signal0();
   const rows: object[] = [];
@@ -146,15 +140,15 @@ test("a mediator whose view leaves during a dispatch hears no more of it", () =>
 });
 
 test("the root view gets its mediator at once", () => {
-  const root = new Root();
+  const root = new ManualRoot();
   const { mediatorMap } = new Context(root);
-  class RootMediator extends Mediator<Root> {}
-  mediatorMap.mapView(Root, RootMediator);
+  class RootMediator extends Mediator<ManualRoot> {}
+  mediatorMap.mapView(ManualRoot, RootMediator);
   expect(mediatorMap.retrieveMediator(root)?.getViewComponent()).toBe(root);
 });
 
 test("tables fill a context, and later ones replace what earlier ones mapped", () => {
-  const context = new Context(new Root());
+  const context = new Context(new ManualRoot());
   const { injector, mediatorMap } = context;
   class Shown {}
   class Plain extends Mediator<Shown> {}
@@ -185,7 +179,7 @@ test("injects the views that are mapped by their class or file", () => {
     readonly injector = maybe(Injector);
   }
   class Detail extends View {}
-  const root = new Root();
+  const root = new ManualRoot();
   const { viewMap } = new Context(root);
   const arrive = (view: View) => {
     root.viewAdded?.(view);
@@ -211,7 +205,7 @@ test("runs commands for texts, values of enumerations and objects", () => {
     }
   }
   class LogMore extends Log {}
-  const { triggerMap } = new Context(new Root());
+  const { triggerMap } = new Context(new ManualRoot());
   const [film, other] = [new Film(), new Film()];
   for (const trigger of ["first", "second", Key.Digit(1), Film]) triggerMap.map(trigger, Log);
   triggerMap.map(Key.Digit(1), LogMore);

@@ -4,19 +4,13 @@ import { AlertType } from "app/alert/AlertType";
 import { LoadAlerts } from "app/alert/LoadAlerts";
 import { LoadAlertsCommand } from "app/alert/LoadAlertsCommand";
 import { expect, test } from "vitest";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Lib } from "zui/Lib";
-
-class Root extends IViewContainer {
-  viewAdded = null;
-  viewRemoved = null;
-  isAdded = () => true;
-}
 
 /** How loading the file ends. */
 async function load(file: unknown) {
-  const { injector, commandMap } = new Context(new Root());
+  const { injector, commandMap } = new Context(new ManualRoot());
   injector.mapSingleton(AlertModel);
   const { completed, failed } = commandMap
     .mapSignalClass(LoadAlerts, LoadAlertsCommand)

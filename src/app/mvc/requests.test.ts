@@ -17,15 +17,9 @@ import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import { JsonLoader } from "zloader/JsonLoader";
 import { ManualHttp } from "zloader/ManualHttp";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Lib } from "zui/Lib";
-
-class Root extends IViewContainer {
-  viewAdded = null;
-  viewRemoved = null;
-  isAdded = () => true;
-}
 
 class LoadFilm extends ResponderSignal1<string, string> {
   constructor() {
@@ -57,7 +51,7 @@ let busy: boolean[];
 beforeEach(() => {
   sent = {};
   busy = [];
-  context = new Context(new Root());
+  context = new Context(new ManualRoot());
   const { injector, commandMap } = context;
   for (const type of [AlertModel, AsyncInProgress]) injector.mapSingleton<object>(type);
   commandMap.mapSignalClass(RaiseAlert, RaiseAlertCommand);

@@ -19,18 +19,12 @@ import { TSearchItem } from "store/api/search/SearchQuery";
 import { TAccount } from "store/api/account/TAccount";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { AccountModel } from "zxol/account/AccountModel";
 import { GaTrackUsageCommand } from "zxol/analytic/GaTrackUsageCommand";
 import { ItemCache } from "zxol/catalogue/ItemCache";
 import { PlaybackSession } from "zxol/playback/PlaybackSession";
-
-class Root extends IViewContainer {
-  viewAdded = null;
-  viewRemoved = null;
-  isAdded = () => true;
-}
 
 const film = set(new TItem(null, "1", "Salt for the Tide"), { shortTitle: "Salt", type: ItemType.Movie });
 const trailer = set(new TItem(null, "9", "Salt"), { type: ItemType.Trailer });
@@ -41,7 +35,7 @@ let trackUsage: TrackUsage;
 
 beforeEach(() => {
   delete window.ga;
-  context = new Context(new Root());
+  context = new Context(new ManualRoot());
   const { injector, commandMap } = context;
   injector.mapValue(AccountModel, user as unknown as AccountModel);
   injector.mapValue(ItemCache, { get: (id) => (id === "9" ? trailer : null) } as ItemCache);

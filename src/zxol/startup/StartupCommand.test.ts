@@ -7,16 +7,10 @@ import type { ActionSequence, Outcome } from "app/mvc/ActionSequence";
 import { ServiceError } from "app/mvc/ServiceError";
 import { Startup } from "app/startup/Startup";
 import { beforeEach, expect, test } from "vitest";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Signal1 } from "zsignal/Signal";
 import { StartupCommand } from "zxol/startup/StartupCommand";
-
-class Root extends IViewContainer {
-  viewAdded = null;
-  viewRemoved = null;
-  isAdded = () => true;
-}
 
 let phases: Record<string, Outcome & { failed: Signal1<ServiceError> }>;
 let begun: string[];
@@ -37,7 +31,7 @@ let alerts: AlertModel;
 beforeEach(() => {
   phases = {};
   begun = [];
-  const { commandMap, injector } = new Context(new Root());
+  const { commandMap, injector } = new Context(new ManualRoot());
   injector.mapSingleton(AlertModel);
   commandMap.mapSignalClass(RaiseAlert, RaiseAlertCommand);
   startup = commandMap.mapSignalClass(Startup, ThreePhases);

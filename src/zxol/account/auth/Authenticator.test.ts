@@ -19,8 +19,8 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { Base64 } from "zcore/crypto/Base64";
 import { set } from "zcore/set";
 import { ManualHttp } from "zloader/ManualHttp";
-import { IViewContainer } from "zmvc/api/IViewContainer";
 import { Context } from "zmvc/impl/Context";
+import { ManualRoot } from "zmvc/ManualRoot";
 import { Command } from "zmvc/impl/Command";
 import { register } from "zmvc/Registrations";
 import { AccountModel } from "zxol/account/AccountModel";
@@ -36,12 +36,6 @@ import { account } from "zxol/account/registrations";
 import { ZxolValidation } from "zxol/common/ZxolValidation";
 import { Connectivity } from "zxol/device/Connectivity";
 import { Lib } from "zui/Lib";
-
-class Root extends IViewContainer {
-  viewAdded = null;
-  viewRemoved = null;
-  isAdded = () => true;
-}
 
 /** A service that a test answers: each request by the resource that it is for, the oldest first. */
 class Service extends ODataService {
@@ -134,7 +128,7 @@ afterEach(() => {
   sessionStorage.clear();
 });
 beforeEach(() => {
-  context = new Context(new Root());
+  context = new Context(new ManualRoot());
   const { injector, commandMap } = context;
   service = new Service("");
   injector.mapValue(ODataService, service, "Data");
