@@ -111,6 +111,21 @@ test("a select that something else has brought opens by no quick tap, and a mous
   expect(clicked).toHaveBeenCalledTimes(2);
 });
 
+test("a tap leaves the focus with what it has brought", async () => {
+  const { element } = button;
+  element.tabIndex = 0;
+  const isFocusedAt = async (x: number) => {
+    element.blur();
+    await finger("touchStart", [x, 40]);
+    await finger("touchEnd");
+    await frame();
+    return document.activeElement === element;
+  };
+  expect(await isFocusedAt(20)).toBe(true);
+  element.addEventListener("pointerup", () => Lib.display.displaced(button), { once: true });
+  expect(await isFocusedAt(80)).toBe(false);
+});
+
 test("a finger that stops what glides under it presses nothing", () => {
   const other = Lib.display.addChild(new Display());
   onTestFinished(() => Lib.display.removeChild(other));

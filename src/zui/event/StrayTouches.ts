@@ -28,6 +28,9 @@ export class StrayTouches {
     // The browser clicks at the end of a touch, and would follow a link or open the keyboard. Not after it has scrolled.
     const swallow = (event: TouchEvent) => this.isStray && event.cancelable && event.preventDefault();
     window.addEventListener("touchend", swallow, { signal, passive: false });
+    // The browser moves the focus after a touch, by then perhaps away from what the touch itself has brought.
+    const keepFocus = (event: MouseEvent) => this.isDisplaced(event.target) && event.preventDefault();
+    window.addEventListener("mousedown", keepFocus, { signal });
   }
 
   displaced(within: Display): void {
@@ -39,9 +42,13 @@ export class StrayTouches {
     const isMouse = press.pointerType === "mouse";
     if (isMouse || !this.continuesGesture(press)) displacedIn.clear();
     this.lastPress = press;
-    const isMeantForAnother = [...displacedIn].some(({ element }) => element.contains(press.target as Node));
-    this.isStray = isMeantForAnother || (!isMouse && this.stopsGlide(press));
+    this.isStray = this.isDisplaced(press.target) || (!isMouse && this.stopsGlide(press));
     this.isTaken = false;
+  }
+
+  /** Whether something has come or gone around the target since the gesture began. */
+  private isDisplaced(target: EventTarget | null): boolean {
+    return [...this.displacedIn].some(({ element }) => element.contains(target as Node));
   }
 
   private continuesGesture({ timeStamp, clientX, clientY }: PointerEvent): boolean {
