@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from "vitest";
 import { userEvent } from "vitest/browser";
+import { set } from "zcore/set";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
 import { InputText } from "zui/display/InputText";
@@ -36,4 +37,13 @@ test("a native input and its properties follow each other", async () => {
   input.enabled = false;
   validate();
   expect([document.activeElement, element.disabled]).toEqual([document.body, true]);
+});
+
+test("a line is as high as its font wants, though one like it was measured outside the page first", () => {
+  const [first, second] = [0, 1].map(() => set(new InputText(), { size: 31 }));
+  expect(first!.height).toBeGreaterThan(30);
+  Lib.display.addChild(second!);
+  onTestFinished(() => Lib.display.removeChild(second!));
+  validate();
+  expect(second!.height).toBe(second!.element.clientHeight);
 });

@@ -89,7 +89,8 @@ function measureElements(elements: readonly HTMLElement[]): Size[] {
   const sizes = elements.map((element) => (element.isConnected ? sizeOf(element) : null));
   const moved = elements.flatMap((element, index) => {
     const { firstChild, parentNode: parent, nextSibling: next } = element;
-    if (sizes[index]?.width || !firstChild || firstChild.nodeValue === "") return [];
+    const isEmpty = !(element instanceof HTMLInputElement) && (!firstChild || firstChild.nodeValue === "");
+    if (sizes[index]?.width || isEmpty) return [];
     document.body.append(element);
     return [{ element, index, parent, next }];
   });
