@@ -5,7 +5,7 @@ import { openTitle } from "./openTitle";
 journey.for(["phone", "tablet"] as const)(
   "on a %s, a guarded film plays once the PIN is typed",
   async (kind, { open }) => {
-    const { desk, watch, player, dialog } = await openTitle(await open(kind), "movie/1027", "family");
+    const { page, desk, watch, player, dialog } = await openTitle(await open(kind), "movie/1027", "family");
     const files = async () => (await desk.log()).filter((entry) => entry.includes("GetPlaybackFiles"));
     const form = dialog("PIN Required");
     const pin = form.getByRole("textbox");
@@ -13,7 +13,9 @@ journey.for(["phone", "tablet"] as const)(
     await pin.fill("4321");
     await pin.press("Enter");
     await form.getByText(/not\s+the right PIN/).waitFor();
-    expect([await pin.inputValue(), await pin.getAttribute("aria-invalid")]).toEqual(["", "true"]);
+    expect(await pin.getAttribute("aria-invalid")).toBe("true");
+    await page.keyboard.type("12");
+    expect(await pin.inputValue()).toBe("12");
     await form.getByRole("button", { name: "Cancel" }).tap();
     await form.waitFor({ state: "detached" });
     expect(await files()).toEqual([]);

@@ -6,6 +6,7 @@ import { BRAND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import { DataComponent } from "zui/core/DataComponent";
+import { Node } from "zui/core/Node";
 import { escapeMarkup } from "zui/display/markup";
 import { Text } from "zui/display/Text";
 
@@ -28,10 +29,14 @@ export class ProfilePromptView extends FormAlertViewBase {
     else body.removeComponent(name);
   }
 
-  /** Messages about the whole prompt concern the secret, its last input. */
+  /** Messages about the whole prompt concern the secret, its last input, which is ready for another try. */
   override showValidationError(entries: readonly FieldMessage[] | null): void {
-    const path = this.form.inputs().at(-1)?.path ?? "";
+    const secret = this.form.inputs().at(-1);
+    const path = secret?.path ?? "";
     super.showValidationError(entries?.map((entry) => ({ path, ...entry })) ?? null);
+    if (!entries) return;
+    Node.validator.validate(); // a disabled input takes no focus
+    secret?.focus();
   }
 
   protected addButtons(): void {
