@@ -221,8 +221,10 @@ function pointer(type: string, clientX: number): PointerEvent {
   return new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY: 30 });
 }
 
-test("what has the focus has a ring after a key, and none after a touch", async () => {
+test("what has the focus has a ring after a key, and none after a touch or while somebody types", async () => {
   const { element } = button;
+  const field = document.body.appendChild(set(document.createElement("input"), { className: "view-text" }));
+  onTestFinished(() => field.remove());
   element.tabIndex = 0;
   const ring = () => {
     element.blur();
@@ -234,4 +236,12 @@ test("what has the focus has a ring after a key, and none after a touch", async 
   await finger("touchStart", [20, 30]);
   await finger("touchEnd");
   expect(ring()).toBe("none");
+  for (const [key, outline] of [
+    ["a", "none"],
+    ["Tab", "auto"],
+  ] as const) {
+    field.focus();
+    await input("dispatchKeyEvent", { type: "keyDown", key });
+    expect(ring()).toBe(outline);
+  }
 });
