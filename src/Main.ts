@@ -52,9 +52,9 @@ export class Main {
     Input.setMode(InputMode.TOUCH);
     const view = new ApplicationView();
     const context = new Context(view);
+    loadAssets("common", () => loadAssets("theme", () => this.showApplication(view, context)));
     context.start();
     context.injector.instantiate(FetchAhead).begin();
-    loadAssets("common", () => loadAssets("theme", () => this.showApplication(view, context)));
   }
 
   private showApplication(view: ApplicationView, context: Context): void {
