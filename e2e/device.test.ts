@@ -58,10 +58,9 @@ journey("a link out of a letter opens the app in its frame, once", async ({ brow
   await expect.poll(launchUrl).toBe("vantori://confirm-account?Token=a.b%2Bc");
   expect(new URL(page.url()).pathname).toBe("/");
   await page.getByRole("link", { name: "Tablet", exact: true }).click();
-  await page.waitForFunction(() => document.querySelector("iframe")?.src.endsWith("/tablet/"));
-  await page.locator("iframe").evaluate((frame: HTMLIFrameElement) => {
-    if (frame.contentDocument?.readyState === "complete") return;
-    return new Promise((loaded) => frame.addEventListener("load", loaded));
+  await page.waitForFunction(() => {
+    const tablet = document.querySelector("iframe")?.contentDocument;
+    return tablet?.URL.endsWith("/tablet/") && tablet.readyState === "complete";
   });
   expect(await launchUrl()).toBeUndefined();
   await page.close();
