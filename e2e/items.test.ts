@@ -9,8 +9,7 @@ journey.for(["phone", "tablet"] as const)(
     const device = await open(kind);
     const { page } = device;
     await device.load();
-    const tile = kind === "phone" ? "button" : "link";
-    await page.getByRole(tile, { name: "Salt for the Tide" }).first().tap();
+    await page.getByText("Salt for the Tide").first().tap(); // below the picture
     const title = page.getByRole("heading", { name: "Salt for the Tide" });
     await title.waitFor();
     for (const text of ["Released", "104 min", "Cast & Crew"])
