@@ -38,12 +38,12 @@ export class FetchAhead {
   /** Begins before there are pictures and views, so that the services answer while those are loaded and built. */
   begin(): void {
     const { config } = this;
-    const settings = new JsonLoader<Config>(`${App.baseUrl}config.live.json`);
-    settings.parseData = (content) => LoadConfigCommand.read(content as Record<string, unknown>, config);
-    settings.loaded.add(({ type }) => {
+    const file = new JsonLoader<Config>(`${App.baseUrl}config.live.json`);
+    file.parseData = (content) => LoadConfigCommand.read(content as Record<string, unknown>, config);
+    file.loaded.add(({ type }) => {
       if (type.name === "Complete" && config.isComplete()) this.settings();
     });
-    settings.loadAhead();
+    file.loadAhead();
     for (const name of ["alerts.json", "languages.json", "nav_mobile.json"])
       new JsonLoader(App.baseUrl + name).sendAhead();
   }

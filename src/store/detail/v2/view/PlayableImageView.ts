@@ -102,7 +102,7 @@ export abstract class PlayableImageView extends personal(TouchDataButton) implem
     const url = hasPicture && width > 0 ? this.resolvePicture(data, width, height) : "";
     if (url === image.url) return;
     image.url = url;
-    copy.load(PackshotImage.copyOf(url));
+    copy.load(findCopy(url));
   }
 
   protected override showProfile(): void {
@@ -133,4 +133,12 @@ function playbackOf(item: TItem | null): ItemAction | CoreAction | null {
 function watchedShare({ session, duration }: TItem): number {
   const position = session?.resumePosition ?? 0;
   return position > 0 && duration && position < duration ? position / duration : 0;
+}
+
+/** The address of a copy that the page holds already, as a rule that of the tile which was tapped. */
+function findCopy(url: string): string | null {
+  const [name] = url.split("Width=", 1);
+  if (!name) return null;
+  const loaded = [...document.images].filter(({ naturalWidth }) => naturalWidth > 0);
+  return loaded.map((image) => image.getAttribute("src")).find((source) => source?.startsWith(name)) ?? null;
 }

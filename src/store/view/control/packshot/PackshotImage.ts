@@ -29,8 +29,6 @@ export class PackshotImage extends Image {
   });
   /** Views that wait for a picture which matters more than a tile's, each with the timer of its precedence. */
   private static readonly preferred = new Map<Display, Timer>();
-  /** For each picture the address of the copy that came last, in whatever size. */
-  private static readonly copies = new Map<string, string>();
   private wait: Timer | null = null;
 
   /** Loads one tile's picture at a time while the view waits for its own, but not for long. */
@@ -53,11 +51,6 @@ export class PackshotImage extends Image {
     const { queue } = PackshotImage;
     if (queue.loading) queue.loaded.addOnce(next).forType(LoaderEventType.Complete);
     else next();
-  }
-
-  /** The address of a copy that has been loaded already, maybe in another size. */
-  static copyOf(url: string): string | null {
-    return PackshotImage.copies.get(withoutSize(url)) ?? null;
   }
 
   /** @param waiting fills the place of a picture that is long on its way, `missing` that of one that never comes */
@@ -90,7 +83,6 @@ export class PackshotImage extends Image {
   override loadEnded(isThere: boolean): void {
     this.wait?.stop();
     if (!isThere) this.fill = this.missing;
-    else if (this.source) PackshotImage.copies.set(withoutSize(this.source), this.source);
     super.loadEnded(isThere);
   }
 
@@ -104,9 +96,4 @@ export class PackshotImage extends Image {
     this.wait?.stop();
     super.removedFromStage();
   }
-}
-
-/** What the addresses of a picture's copies have in common. */
-function withoutSize(url: string): string {
-  return url.split("&Width=", 1)[0]!;
 }
