@@ -19,10 +19,6 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   private creditBefore = 0;
 
   protected abstract readonly order: Order;
-  /** The same payment from other cards: a user who doubts that the first has paid may take another. */
-  protected get alternatives(): readonly Order[] {
-    return [];
-  }
   /** The wallet to fill. There may be none before the first payment. */
   protected abstract readonly wallet: TWallet | null;
   /** The amount of the payment in cents, or null where only the service knows it. */
@@ -35,7 +31,6 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   protected override execute2(): void {
     this.loadFirst(() => {
       const { ledger, wallet } = this;
-      if (this.alternatives.some((order) => this.isPaid(order))) return;
       const { query, payload } = this.order;
       const request = this.requestOf(this.order);
       if (!ledger.isOpen(request)) ledger.begin(request, wallet);
@@ -46,12 +41,6 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
 
   private requestOf({ query, payload }: Order): string {
     return this.service.createLoader(query).requestFor(payload);
-  }
-
-  /** Completes if an earlier try of this order has gone through, and returns whether it has. */
-  private isPaid(order: Order): boolean {
-    this.tried = this.requestOf(order);
-    return this.tries.isOpen(this.tried) && this.endIfDone(null);
   }
 
   protected reload(): Answer {
