@@ -18,6 +18,7 @@ export class DataScreenView extends observed(StackedView, {
   }
 
   override startTransitionIn(key: unknown): boolean {
+    super.startTransitionIn(key);
     this.transitionedIn = false;
     this.transitionKey = key;
     return true;
