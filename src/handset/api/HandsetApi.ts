@@ -74,7 +74,6 @@ export class HandsetApi {
     else this.navigator.keepAwake?.stop();
   }
 
-  /** Leaves the app. */
   exitApp(): void {
     this.navigator.app?.exitApp();
   }
