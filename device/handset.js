@@ -27,7 +27,10 @@
     exec(success, error, service, action, args) {
       record(service, action, args ?? []);
       if (service === "HandsetPlayer") {
-        playerLoad.then(({ call }) => call(action, args ?? [], /** @type {any} */ (success)), error);
+        playerLoad.then(
+          ({ call }) => call(action, args ?? [], /** @type {any} */ (success)),
+          (reason) => error?.(reason),
+        );
       }
       const answer = services[service]?.[action];
       if (answer) setTimeout(() => success?.(/** @type {never} */ (answer(String(args?.[0])))));
@@ -130,7 +133,7 @@
       /** @type {any} */ listener,
       /** @type {any} */ options,
     ) => {
-      if (name === "deviceready") setTimeout(listener, 0, new Event(name));
+      if (name === "deviceready") setTimeout(() => listener(new Event(name)));
       else listen(name, listener, options);
     };
     fire("deviceready");

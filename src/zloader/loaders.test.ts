@@ -165,7 +165,7 @@ test("only reads are given up when no answer comes", () => {
 });
 
 const noFilm = () => {
-  // eslint-disable-next-line @typescript-eslint/only-throw-error -- it names the kind of failure
+  // oxlint-disable-next-line typescript/only-throw-error -- it names the kind of failure
   throw LoaderErrorType.Data("No film", 7);
 };
 const broken = () => {

@@ -1,4 +1,4 @@
-/* eslint-disable no-template-curly-in-string -- that is how the file names its values */
+/* oxlint-disable no-template-curly-in-string -- that is how the file names its values */
 import { replaceTokens } from "app/config/replaceTokens";
 import { expect, test } from "vitest";
 
