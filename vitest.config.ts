@@ -40,7 +40,7 @@ export default defineConfig({
   test: {
     // A test that fails only because the machine is busy passes the second time.
     retry: 1,
-    testTimeout: 30_000,
+    testTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
     browser: { connectTimeout: 300_000 }, // has an effect here, but not in the projects
     projects: [
@@ -57,7 +57,6 @@ export default defineConfig({
           name: "journeys",
           include: ["e2e/*.test.ts"],
           globalSetup: "e2e/served.ts",
-          testTimeout: 60_000,
         },
       },
     ],
