@@ -17,6 +17,7 @@ import { RenewToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { UserState } from "zxol/account/UserState";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 import { StartupCommand } from "zxol/startup/StartupCommand";
 import { type Client, openClient, openExpired, settled } from "./openClient";
 
@@ -60,6 +61,7 @@ test.each(["UserAccounts()", "UserProfiles()"])(
     const former = openClient();
     former.get(ZxolAccountModel).sessionExpiry = former.get(ProfileModel).sessionExpiry = false;
     await former.signIn("ada");
+    former.get(PaymentLedger).book("wallet", 500); // of no use once no payment is open
     const client = former.restart();
     for (const refusing of [resource, "RefreshToken"])
       await client.set({ resource: refusing, status: 403, code: "1" });

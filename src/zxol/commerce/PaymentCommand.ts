@@ -7,7 +7,7 @@ import { Timer } from "zcore/util/Timer";
 import { need } from "zinject/need";
 import { OnceCommand } from "zxol/account/auth/OnceCommand";
 import { TokenScope } from "zxol/account/auth/TokenScope";
-import { PaymentLedger } from "zxol/commerce/PaymentLedger";
+import { type Holding, type Payment, PaymentLedger } from "zxol/commerce/PaymentLedger";
 
 /** Milliseconds between two looks for a payment. */
 const PAUSE = 5000;
@@ -18,11 +18,26 @@ const LOOKS = 12;
 const UNSEEN = "3011";
 const DOUBT = "We can't see whether your payment has gone through.";
 
-/** Base of the commands that take money or a voucher. They look for a lost payment for a minute, and tell the user. */
-export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
+/**
+ * Base of the commands that take money or a voucher. How a payment goes:
+ *
+ *     execute2               sends it by `ask`
+ *       ask                  enters it in the ledger. If an earlier try of it is open there, looks for that first
+ *         read               takes the service's answer
+ *         look               if the answer is lost, looks for the payment for a minute, and tells the user
+ *           reload           loads what the payment changes
+ *           completeIfDone   completes if the payment shows there. Otherwise it stays open when the command fails
+ */
+export abstract class PaymentCommand<R, H extends Holding> extends OnceCommand<R> {
   protected override readonly scope = TokenScope.Commerce;
 
   protected readonly ledger = need(PaymentLedger);
+  protected payment!: Payment<H>;
+
+  /** What the account pays for. With another card, offer or price it is the same order still. */
+  protected abstract readonly order: string;
+  /** What the user has of it now. */
+  protected abstract readonly held: H;
 
   /** The account that pays. */
   private payerId: string | null = null;
@@ -32,13 +47,18 @@ export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
   /** The alert that tells that the payment takes long. */
   private notice: Alert | null = null;
 
-  protected override get tries(): PaymentLedger {
-    return this.ledger;
+  protected override get tries(): Payment {
+    return this.payment;
+  }
+
+  /** Whether this command has sent the payment. One that shows before has come from an earlier try. */
+  protected get isSent(): boolean {
+    return this.loader !== null;
   }
 
   /** A payment isn't sent for a user who has gone. One that was sent is followed to its end. */
   protected override get outdated(): boolean {
-    return this.loader === null && super.outdated;
+    return !this.isSent && super.outdated;
   }
 
   /** Whether the account that pays is signed in, with any of its profiles. */
@@ -56,6 +76,7 @@ export abstract class PaymentCommand<R = void> extends OnceCommand<R> {
   protected override ask(query: Query, method?: string, payload?: object): void {
     const { accountId, storeAccountModel } = this.accountModel;
     this.payerId = accountId;
+    this.payment = this.ledger.begin(`${accountId} ${this.order}`, this.held);
     const signedIn = storeAccountModel.signedIn.add(() => {
       if (!this.isPayerActive) this.cancel();
     });

@@ -8,27 +8,33 @@ const HOUR = 60 * 60 * 1000;
 
 afterEach(() => localStorage.removeItem(NAME));
 
-test("a payment is open for a day, and leaves nothing at the next start", () => {
-  const ledger = new PaymentLedger();
-  ledger.begin("payment", null);
-  ledger.opened("payment", Date.now() - 23 * HOUR);
-  expect(new PaymentLedger().isOpen("payment")).toBe(true);
-  ledger.opened("payment", Date.now() - 25 * HOUR);
-  expect(new PaymentLedger().isOpen("payment")).toBe(false);
+test("a payment is open for a day, over a restart, and leaves nothing then", () => {
+  const restart = () => {
+    const ledger = new PaymentLedger();
+    ledger.tidy();
+    return ledger;
+  };
+  restart().book("wallet", 100);
+  restart()
+    .begin("payment", 5)
+    .opened("", Date.now() - 23 * HOUR);
+  const payment = restart().begin("payment", 8);
+  expect([payment.isOpen(), payment.before]).toEqual([true, 5]);
+  payment.opened("", Date.now() - 25 * HOUR);
+  expect(restart().begin("payment", 8).isOpen()).toBe(false);
   expect(localStorage.getItem(NAME)).toBeNull();
 });
 
 test("a ledger with broken entries still books payments", () => {
-  const entries = [
-    [1, 2],
-    ["sent payment", Date.now()],
-    ["booked wallet", null],
-  ];
-  localStorage.setItem(NAME, JSON.stringify(entries));
+  localStorage.setItem(
+    NAME,
+    JSON.stringify([
+      ["payment", [1, 2]],
+      ["wallet", null],
+    ]),
+  );
   const ledger = new PaymentLedger();
-  const wallet = set(new TWallet(null, "wallet"), { credit: 5 });
-  ledger.begin("payment", wallet);
+  const wallet = set(new TWallet(null, "wallet"), { credit: 25 });
   ledger.book("wallet", 1000);
-  wallet.credit = 25;
-  expect(ledger.getGain("payment", wallet)).toBe(1000);
+  expect([ledger.hasOpen, ledger.getUnbooked(wallet)]).toEqual([false, 1500]);
 });

@@ -5,20 +5,15 @@ import type { TWallet } from "store/api/commerce/TWallet";
 import { need } from "zinject/need";
 import { PaymentCommand } from "zxol/commerce/PaymentCommand";
 
-/** A request for a payment. */
-interface Order {
-  readonly query: Query;
-  readonly payload: object;
-}
-
 /** Base of the commands that fill a wallet. */
-export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
+export abstract class WalletCommand<R> extends PaymentCommand<R, number> {
   private readonly loadPaymentMethods = need(LoadSavedPaymentMethods);
 
   /** The wallet's credit when the service was asked. */
   private creditBefore = 0;
 
-  protected abstract readonly order: Order;
+  protected abstract readonly query: Query;
+  protected abstract readonly payload: object;
   /** The wallet to fill. There may be none before the first payment. */
   protected abstract readonly wallet: TWallet | null;
   /** The amount of the payment in cents, or null where only the service knows it. */
@@ -27,20 +22,16 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
   /** Completes the command. `isCharged` is false if an earlier try has brought the money, and nothing was sent. */
   protected abstract credited(cents: number, isCharged: boolean): void;
 
+  protected get held(): number {
+    return this.ledger.getUnbooked(this.wallet);
+  }
+
   /** Loads the newest balance first, since another device may have changed it. */
   protected override execute2(): void {
     this.loadFirst(() => {
-      const { ledger, wallet } = this;
-      const { query, payload } = this.order;
-      const request = this.requestOf(this.order);
-      if (!ledger.isOpen(request)) ledger.begin(request, wallet);
-      this.creditBefore = wallet?.credit ?? 0;
-      this.ask(query, "POST", payload);
+      this.creditBefore = this.wallet?.credit ?? 0;
+      this.ask(this.query, "POST", this.payload);
     });
-  }
-
-  private requestOf({ query, payload }: Order): string {
-    return this.service.createLoader(query).requestFor(payload);
   }
 
   protected reload(): Answer {
@@ -49,11 +40,11 @@ export abstract class WalletCommand<R = void> extends PaymentCommand<R> {
 
   protected completeIfDone(): boolean {
     const { ledger, wallet } = this;
-    const gain = ledger.getGain(this.tried, wallet);
+    const gain = this.held - this.payment.before;
     const cents = this.value ?? gain;
     if (!wallet || cents <= 0 || gain < cents) return false;
     ledger.book(wallet.id, cents);
-    this.credited(cents, this.loader !== null);
+    this.credited(cents, this.isSent);
     return true;
   }
 

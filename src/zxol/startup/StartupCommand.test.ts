@@ -10,6 +10,7 @@ import { beforeEach, expect, test } from "vitest";
 import { Context } from "zmvc/impl/Context";
 import { ManualRoot } from "zmvc/ManualRoot";
 import { Signal1 } from "zsignal/Signal";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 import { StartupCommand } from "zxol/startup/StartupCommand";
 
 let phases: Record<string, Outcome & { failed: Signal1<ServiceError> }>;
@@ -33,6 +34,7 @@ beforeEach(() => {
   begun = [];
   const { commandMap, injector } = new Context(new ManualRoot());
   injector.mapSingleton(AlertModel);
+  injector.mapSingleton(PaymentLedger);
   commandMap.mapSignalClass(RaiseAlert, RaiseAlertCommand);
   startup = commandMap.mapSignalClass(Startup, ThreePhases);
   alerts = injector.getInstance(AlertModel);

@@ -13,6 +13,7 @@ import { AccountModel } from "zxol/account/AccountModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 import { UserState } from "zxol/account/UserState";
+import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 import { Connectivity } from "zxol/device/Connectivity";
 
 /**
@@ -30,6 +31,7 @@ export abstract class StartupCommand extends SequenceCommand {
   protected readonly profileModel = need(ProfileModel);
   protected readonly userState = need(UserState);
   protected readonly connectivity = need(Connectivity);
+  private readonly paymentLedger = need(PaymentLedger);
 
   protected override get firstPhase(): number {
     return Math.max(0, this.sequence.indexOf(StartupCommand.failedPhase));
@@ -61,6 +63,7 @@ export abstract class StartupCommand extends SequenceCommand {
 
   protected override sequenceCompleted(): void {
     HttpLoader.forgetAhead();
+    this.paymentLedger.tidy();
     StartupCommand.failedPhase = "";
     super.sequenceCompleted();
   }
