@@ -24,9 +24,11 @@ journey.for(["phone", "tablet"] as const)(
     let log: Awaited<ReturnType<typeof desk.requests>> = [];
 
     await staySignedIn(page, desk, "family");
+    await desk.set({ resource: "UserAccounts()/PaymentInstruments", delay: 1000, times: 1 });
     await device.start("account/profiles");
     await page.getByText("Restricted to PG").waitFor();
     await page.getByText("Purchase by wallet").waitFor();
+    expect(await page.getByText("$0.00").count()).toBe(0); // the wallets aren't known yet
     await page.getByText("$6.50").waitFor();
 
     // A higher limit for the child changes nothing else of its profile, even after the form was left once.

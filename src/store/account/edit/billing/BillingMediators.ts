@@ -200,7 +200,7 @@ export class RedeemVoucherMediator extends ChargeMediatorBase<RedeemVoucherFormD
     const { form } = this.view;
     form.canSubmit = false;
     form.purpose = "This will add voucher credit to the wallet.";
-    form.balance = `Current wallet balance: ${Currencies.formatPrice(0)}`;
+    form.balance = "";
     this.loadWallets(() => this.show());
   }
 

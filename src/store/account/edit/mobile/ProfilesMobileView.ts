@@ -49,15 +49,14 @@ export class ProfilesMobileView extends AccountMobileViewBase {
     this.others.alpha = isPending ? 0.4 : 1;
   }
 
-  setPrimaryProfile(profile: TProfile | null): void {
-    if (profile) this.primary.setProfile(profile);
-  }
-
-  setSecondaryProfiles(profiles: readonly TProfile[]): void {
+  /** @param knowsWallets whether the wallets have been loaded: until then no amount shows */
+  setProfiles(primary: TProfile | null, profiles: readonly TProfile[], knowsWallets: boolean): void {
     const { others } = this;
+    if (primary) this.primary.setProfile(primary, knowsWallets);
     while (others.numComponents > profiles.length) others.removeComponentAt(others.numComponents - 1);
     while (others.numComponents < profiles.length) others.addComponent(new ProfileCard(false));
-    for (const [i, card] of [...others.components].entries()) (card as ProfileCard).setProfile(profiles[i]!);
+    for (const [i, card] of [...others.components].entries())
+      (card as ProfileCard).setProfile(profiles[i]!, knowsWallets);
     const { secondary } = this;
     if (profiles.length === 0) this.removeComponent(secondary);
     else if (secondary.container !== this) this.addComponentAt(secondary, 2);

@@ -65,7 +65,8 @@ export class ProfileCard extends DataContainer {
     if (!isPrimary) this.addComponent(this.deleteButton, { right: SPACE + dp(64), y: SPACE });
   }
 
-  setProfile(profile: TProfile): void {
+  /** @param knowsWallets whether the wallets have been loaded: a profile without one then has $0.00 */
+  setProfile(profile: TProfile, knowsWallets: boolean): void {
     const { isPrimary, wallet } = this;
     const id = profile.id ?? "";
     this.ariaLabel = profile.firstName;
@@ -79,7 +80,8 @@ export class ProfileCard extends DataContainer {
     );
     this.deleteButton.data = profile;
     this.addCredit.data = TAction.as(AccountAction.ShowAddCredit(isPrimary ? "" : id));
-    this.credit.value = Currencies.formatPrice(profile.wallet?.credit ?? 0);
+    const credit = profile.wallet?.credit ?? (knowsWallets ? 0 : null);
+    this.credit.value = credit === null ? "" : Currencies.formatPrice(credit);
 
     const paysAlone = isPrimary || (profile.canPurchase && !profile.useAccountPaymentMethods);
     if (!paysAlone) this.removeComponent(wallet);

@@ -13,6 +13,7 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
   private readonly deleteProfile = need(DeleteProfile);
   private readonly askUser = need(AskUser);
   protected override readonly requiresPrimaryProfile = true;
+  private knowsWallets = false;
 
   override onRegister(): void {
     super.onRegister();
@@ -23,7 +24,10 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
     this.showPending();
     // The user may have left a deletion that is still under way.
     for (const answer of this.deleteProfile.answers) this.waitFor(answer);
-    this.loadWallets(() => this.show());
+    this.loadWallets(() => {
+      this.knowsWallets = true;
+      this.show();
+    });
   }
 
   protected override profileActivated(profile: TProfile): void {
@@ -43,8 +47,7 @@ export class ProfilesMediator extends AccountMediatorBase<ProfilesMobileView> {
 
   private show(): void {
     const { account, inactiveProfiles } = this.accountModel;
-    this.view.setPrimaryProfile(account?.profile ?? null);
-    this.view.setSecondaryProfiles(inactiveProfiles);
+    this.view.setProfiles(account?.profile ?? null, inactiveProfiles, this.knowsWallets);
   }
 }
 
