@@ -17,6 +17,9 @@ export class PageContributorTablet extends PageContributor {
   /** Dispatched when such a page has come, maybe after the category that it lists. */
   readonly parentFound = new Signal0();
 
+  /** The ids of the pages seen so far that list no categories, such as a person's. */
+  private readonly otherPages = new Set<string>();
+
   private readonly sitemap = need(Sitemap);
   private readonly loadPage = need(LoadPage);
   private readonly staticPaths = need(StaticPaths);
@@ -28,6 +31,7 @@ export class PageContributorTablet extends PageContributor {
 
   override contribute(page: TPage, sequence: ActionSequence): void {
     if (page.type.name === "MultiCategory") this.multiCatPageMap.set(page.id, page);
+    if (!parents.includes(page.type.name)) this.otherPages.add(page.id);
     if (page.type.name === "SingleCategory") this.findParentPage(page, sequence);
   }
 
@@ -35,7 +39,7 @@ export class PageContributorTablet extends PageContributor {
   private findParentPage(page: TPage, sequence: ActionSequence): void {
     const path = page.url?.path ?? "";
     const ref = this.sitemap.pageWithPath(parentPath(path));
-    if (!ref) return;
+    if (!ref || this.otherPages.has(ref.id)) return;
     const known = this.multiCatPageMap.get(ref.id);
     if (known && !path.startsWith(this.staticPaths.ACCOUNT_BOOKMARKS)) {
       page.parent = known;
