@@ -44,6 +44,7 @@ export class StarRatingButton extends TouchDataButton {
 
   override action(): void {
     super.action();
+    this.root?.displaced(this); // a double tap gives one rating
     this.rate((Math.floor((this.initialX / this.width) * (MAX_RATING / STAR)) + 1) * STAR);
   }
 
@@ -59,7 +60,9 @@ export class StarRatingButton extends TouchDataButton {
   }
 
   private tellRating(): void {
-    this.setAttribute("aria-valuenow", String(this.stars.bestRating));
+    const { bestRating } = this.stars;
+    this.setAttribute("aria-valuenow", String(bestRating));
+    this.setAttribute("aria-valuetext", `${Math.round((bestRating / STAR) * 10) / 10} of 5 stars`);
   }
 }
 
