@@ -27,6 +27,7 @@ export class CategoryTitleBar extends observed(DataContainer, {
   constructor() {
     super();
     const { menuButton, info } = this;
+    info.bringToFront(); // read after the title
     set<CategoryTitleBar>(this, { left: 0, right: 0, height: dp(50) });
     set(addKeylineHorizontal(this), { left: MARGIN, right: MARGIN, bottom: 0 });
     set(Texts.h1(menuButton.label), { centerY: 0.5 });

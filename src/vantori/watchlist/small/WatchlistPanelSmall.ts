@@ -62,8 +62,9 @@ export class WatchlistPanelSmall extends DrawerPanelSmall {
     const buttons = new ButtonGroup();
     for (const [i, type] of look.order.entries()) {
       const name = type === Watched ? look.watched : "watchlist-type-button-watchlist";
-      const button = this.addComponent(new WatchlistTypeButton(LocaleStrings.get(name)), { width });
-      button.x = MARGIN + i * (width - button.strokeThickness);
+      const button = new WatchlistTypeButton(LocaleStrings.get(name));
+      set<WatchlistTypeButton>(button, { width, x: MARGIN + i * (width - button.strokeThickness) });
+      this.addComponentAt(button, i); // read before the lists
       buttons.add(button);
       button.actioned.add(() => this.show(type));
       if (type === Watched) buttons.selected = button;

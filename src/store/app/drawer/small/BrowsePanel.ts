@@ -24,9 +24,8 @@ export class BrowsePanel extends DrawerPanelSmall {
   lastOpened = -1;
   /** The term that the results belong to; null until a search has been answered. */
   foundTerm: string | null = "";
-  /** The menu is added first to get the focus: the search field would open the keyboard. */
-  readonly menu = this.addComponent(new NavigationView(), { left: 0, right: 0, top: BAR_HEIGHT });
   readonly search = this.addComponent(new SearchView());
+  readonly menu = this.addComponent(new NavigationView(), { left: 0, right: 0, top: BAR_HEIGHT });
   readonly results = this.addComponent(new SearchResultView(), {
     left: dp(16),
     right: dp(16),
@@ -49,6 +48,7 @@ export class BrowsePanel extends DrawerPanelSmall {
     this.addChildInfront(this.spinner);
     set(this.spinner, { centerX: 0.5, centerY: 0.5, visible: false });
     this.signedIn = this.showsResults = false;
+    this.selectedComponent = this.menu; // the search field would open the keyboard
   }
 
   set signedIn(signedIn: boolean) {

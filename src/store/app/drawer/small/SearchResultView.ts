@@ -29,12 +29,11 @@ const GREY = 0x9f9f9f;
 /** What a search has found. The first result, most likely the one looked for, has a picture. */
 export class SearchResultView extends NativeWebScrollCollection {
   declare data: List<TSearchItem> | null;
-  private readonly noResults = this.addChild(smallText(), { x: SPACE, y: SPACE, value: "No results found" });
+  /** Tells how many results there are. They speak for themselves, but not to screen readers. */
+  private readonly count = this.addChild(smallText(), { x: SPACE, y: SPACE, enabled: false, role: "status" });
 
   constructor() {
     super();
-    this.noResults.role = "status";
-    this.noResults.visible = false;
     this.factory = new ComponentFactory();
     this.factory.getComponentType = (item) =>
       item === this.childData!.get(0) ? FirstResultView : ResultRowView;
@@ -48,7 +47,10 @@ export class SearchResultView extends NativeWebScrollCollection {
   /** @param complete false while the search still runs */
   show(results: List<TSearchItem>, complete: boolean): void {
     this.data = results;
-    this.noResults.visible = complete && results.isEmpty();
+    const { count } = this;
+    const words = results.isEmpty() ? "No results found" : counted(results.length, "result");
+    count.value = complete ? words : "";
+    count.alpha = results.isEmpty() ? 1 : 0;
   }
 
   /** Shows the picture of the first result, whose item has been loaded. */

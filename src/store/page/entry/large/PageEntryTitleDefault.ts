@@ -5,6 +5,7 @@ import { EntryTitle } from "store/page/entry/EntryTitle";
 import { ViewAllTitleButton } from "store/page/entry/ViewAllTitleButton";
 import type { PagedCarousel } from "store/view/container/PagedCarousel";
 import { Texts } from "vantori/style/Texts";
+import { set } from "zcore/set";
 
 const MARGIN = dp(15);
 
@@ -24,11 +25,12 @@ class TitleTextButton extends TouchDataButton {
 
 /** A row's title. Its name and the link "ALL" lead to the whole list; the link shows while the row overflows. */
 export class PageEntryTitleDefault extends EntryTitle {
-  private readonly titleButton = this.addComponent(new TitleTextButton(), { left: MARGIN, top: dp(7) });
+  private readonly titleButton = set(new TitleTextButton(), { left: MARGIN, top: dp(7) });
 
   constructor(carousel: PagedCarousel) {
     super(new ViewAllTitleButton("ALL"));
     const { viewAllButton } = this;
+    this.addComponentAt(this.titleButton, 0); // read before the link
     this.height = dp(40);
     viewAllButton.right = MARGIN;
     viewAllButton.top = dp(10);
