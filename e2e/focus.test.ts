@@ -25,11 +25,17 @@ journey.for(["phone", "tablet"] as const)(
     await hasFocus("region", "Ash and Butter");
 
     await device.openLink("register");
-    await page.getByRole("textbox", { name: "First Name" }).and(page.locator(":focus")).waitFor();
-    await device.openLink("movies");
-    await hasFocus("region", "Movies");
-    await device.back();
-    await hasFocus("region", "Create your account");
+    const field = page.getByRole("textbox", { name: "First Name" });
+    await field.and(page.locator(":focus")).waitFor();
+    for (const typesOnScreen of [false, true]) {
+      if (typesOnScreen) await field.tap();
+      await device.openLink("movies");
+      await hasFocus("region", "Movies");
+      await device.back();
+      if (typesOnScreen)
+        await hasFocus("region", "Create your account"); // the keyboard stays closed
+      else await field.and(page.locator(":focus")).waitFor();
+    }
   },
 );
 

@@ -21,7 +21,8 @@ journey.for(["phone", "tablet"] as const)(
     expect(await form.getByLabel("Email").inputValue()).toBe("ada@vantori.example");
 
     await desk.log();
-    await form.getByLabel("Password").fill("popcorn");
+    const refused = page.locator("[aria-invalid=true]:focus");
+    await form.getByLabel("Password").and(refused).fill("popcorn");
     await page.keyboard.press("Enter");
     await page.keyboard.press("Enter");
     await form.waitFor({ state: "detached" });

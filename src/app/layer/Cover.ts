@@ -22,8 +22,12 @@ export class Cover {
 /** Whether the page's focus is on something that can be seen and used: a view that has left may still hold it. */
 export function isFocusOnShow(): boolean {
   const { activeElement, body } = document;
-  if (!activeElement || activeElement === body || activeElement.closest("[inert]")) return false;
-  return isShown(activeElement);
+  return activeElement !== null && activeElement !== body && canHaveFocus(activeElement);
+}
+
+/** Whether the element, which has had the focus, is still there to be used. */
+export function canHaveFocus(element: Element): boolean {
+  return element.isConnected && !element.closest(":disabled, [inert]") && isShown(element);
 }
 
 export function isShown(element: Element): boolean {

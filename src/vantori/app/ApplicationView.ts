@@ -1,6 +1,8 @@
-import { Cover } from "app/layer/Cover";
+import { canHaveFocus, Cover } from "app/layer/Cover";
 import { isLayer, type Layer } from "app/layer/Layer";
 import type { LayerModel } from "app/layer/LayerModel";
+import { StackedView } from "app/layer/StackedView";
+import type { TransitionerLayerView } from "app/layer/TransitionerLayerView";
 import { ApplicationViewBase } from "store/app/ApplicationViewBase";
 import { DrawerLayerView } from "store/app/drawer/small/DrawerLayerView";
 import { AlertLayerView } from "store/app/layer/alert/AlertLayerView";
@@ -15,6 +17,7 @@ import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Image } from "zui/display/Image";
 import { ScaleMode } from "zui/display/ScaleMode";
 import { Screen } from "zui/event/Screen";
+import { Lib } from "zui/Lib";
 
 const createTopLayers = forBuild({
   phone: () => [new AlertLayerView()],
@@ -62,6 +65,15 @@ export class ApplicationView extends ApplicationViewBase {
     const views = [...this.layerContainer.components] as DataComponent[];
     const layers = views.filter(isLayer);
     for (const layer of [...layers, ...this.topLayers]) layerModel.addLayer(layer);
+
+    // The page takes the focus over from what is disabled, or goes. Tab may lead out of the app.
+    document.addEventListener("focusout", ({ relatedTarget, target }) => {
+      if (relatedTarget) return;
+      Lib.frameEntered.addOnce(() => {
+        const { activeView } = layerModel.activeLayer as Partial<TransitionerLayerView>;
+        if (!canHaveFocus(target as Element) && activeView instanceof StackedView) activeView.awaitFocus();
+      });
+    });
 
     const header = views.find((view) => !isLayer(view));
     if (!header) return;

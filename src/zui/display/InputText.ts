@@ -4,6 +4,11 @@ import { Text } from "zui/display/Text";
 
 const EVENTS = ["focus", "blur", "input"];
 
+/** Whether a text field is typed into on the screen: its focus brings up the phone's keyboard. */
+export function isTypedOnScreen(element: Element | null): boolean {
+  return element?.matches(".touched .view-text") ?? false;
+}
+
 /** A line that the user types into: a native input in a text's look. */
 export class InputText extends observed(Text, {
   /** Whether the native input has the focus. Setting it to false takes the focus away; `focus()` gives it. */

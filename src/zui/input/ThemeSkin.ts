@@ -26,11 +26,11 @@ export class ThemeSkin<I extends DataInput = DataInput> extends Skin<I> {
     });
   }
 
-  /** Colours the box, and the text where there is one. The focus shows before everything else. */
+  /** Colours the box, and the text where there is one. An input that is wrong shows it also while it has the focus. */
   protected updateState(text: Text | null = null): void {
     const { theme, background } = this;
     const { focused, enabled, invalid } = this.target!;
-    const state = focused ? "Focused" : !enabled ? "Disabled" : invalid ? "Invalid" : "";
+    const state = !enabled ? "Disabled" : invalid ? "Invalid" : focused ? "Focused" : "";
     background.fill = new Color(theme[`backgroundColor${state}`]);
     background.stroke = new Color(theme[`borderColor${state}`]);
     if (text) text.color = theme[`textColor${state}`];

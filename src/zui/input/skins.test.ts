@@ -23,8 +23,8 @@ afterEach(() => {
 });
 
 test.each([
-  { state: { invalid: true, focused: true }, colors: ["#c8c8c8", "#ffffff", "#4d4d4d"] },
-  { state: { invalid: true }, colors: ["#ffc3c3", "#ffc3c3", "#ff0000"] },
+  { state: { focused: true }, colors: ["#c8c8c8", "#ffffff", "#4d4d4d"] },
+  { state: { invalid: true, focused: true }, colors: ["#ffc3c3", "#ffc3c3", "#ff0000"] },
   { state: { invalid: true, enabled: false }, colors: ["#727272", "#727272", "#4d4d4d"] },
   { state: {}, colors: ["#c8c8c8", "#c8c8c8", "#4d4d4d"] },
 ])("an input in the state $state is drawn in $colors", ({ state, colors }) => {

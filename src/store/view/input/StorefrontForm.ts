@@ -7,6 +7,7 @@ import { StorefrontFormBuilder } from "store/view/input/StorefrontFormBuilder";
 import { set } from "zcore/set";
 import { type Changed, Node } from "zui/core/Node";
 import { Display } from "zui/display/Display";
+import { isTypedOnScreen } from "zui/display/InputText";
 import { ButtonInput } from "zui/input/ButtonInput";
 import { DataForm } from "zui/input/DataForm";
 import type { DataInput } from "zui/input/DataInput";
@@ -34,6 +35,8 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
   /** Each record begins a new one. Once it is marked as saved, what was typed doesn't come back with its page. */
   draft: Draft = { isSaved: false };
+  /** The input that had the focus when the form was disabled, which takes it away. */
+  private sender: HTMLElement | null = null;
   protected readonly theme = new FormTheme();
   protected readonly builder = new StorefrontFormBuilder(this.theme).build(this);
 
@@ -138,8 +141,20 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   }
 
   private setEnabled(enabled: boolean): void {
+    const { activeElement } = document;
+    if (!enabled && this.element.contains(activeElement)) this.sender = activeElement as HTMLElement;
     for (const input of this.inputs()) input.enabled = enabled;
     this.enabled = enabled;
+    if (enabled) this.returnFocus();
+  }
+
+  /** Gives the focus back to the sender, unless the user has moved on. The phone's keyboard stays closed. */
+  private returnFocus(): void {
+    const { sender } = this;
+    this.sender = null;
+    if (!sender || isTypedOnScreen(sender)) return;
+    Node.validator.validate(); // a disabled input takes no focus
+    if (document.activeElement?.contains(sender)) sender.focus();
   }
 }
 

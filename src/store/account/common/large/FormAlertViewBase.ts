@@ -11,8 +11,10 @@ import { VantoriActionButton } from "vantori/view/control/VantoriActionButton";
 import { AlertViewBaseTouch } from "vantori/view/alert/AlertViewBaseTouch";
 import { set } from "zcore/set";
 import { joinFilled } from "zcore/util/Strings";
+import { Node } from "zui/core/Node";
 import { AssetDisplay } from "zui/display/AssetDisplay";
 import { Display } from "zui/display/Display";
+import { TextInput } from "zui/input/TextInput";
 import { ThemeFormBuilder } from "zui/input/ThemeFormBuilder";
 
 const WIDTH = dp(315);
@@ -56,8 +58,16 @@ export class FormAlertViewBase extends AlertViewBaseTouch {
     form.element.addEventListener("keydown", this.keyPressed, true);
   }
 
+  /** Shows messages that name no input at the password or PIN, which is ready for another try. */
   showValidationError(entries: readonly FieldMessage[] | null): void {
-    this.feedback.errorText = this.form.setValidationErrors(entries).join("\n");
+    const { feedback, form } = this;
+    const secret = form.inputs().find((input) => input instanceof TextInput && input.secureInput);
+    const path = secret?.path ?? "";
+    const errors = entries?.map((entry) => ({ path, ...entry })) ?? null;
+    feedback.errorText = form.setValidationErrors(errors).join("\n");
+    if (!entries) return;
+    Node.validator.validate(); // a disabled input takes no focus
+    secret?.focus();
   }
 
   success(text: string): void {

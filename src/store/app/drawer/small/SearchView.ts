@@ -8,6 +8,7 @@ import { Signal0, Signal1 } from "zsignal/Signal";
 import { InputTextHintBehavior } from "zui/behavior/InputTextHintBehavior";
 import { ButtonEvent } from "zui/control/ButtonEvent";
 import { DataContainer } from "zui/core/DataContainer";
+import { isTypedOnScreen } from "zui/display/InputText";
 import { TextInput } from "zui/input/TextInput";
 
 const MARGIN = dp(16);
@@ -70,7 +71,7 @@ class SearchInput extends TextInput {
     inputText.setAttribute("enterkeyhint", "search");
     // Enter only closes the keyboard, since the search runs while the user types.
     inputText.element.addEventListener("keydown", ({ key }) => {
-      if (key === "Enter") inputText.element.blur();
+      if (key === "Enter" && isTypedOnScreen(inputText.element)) inputText.element.blur();
     });
   }
 
