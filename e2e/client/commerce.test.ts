@@ -267,6 +267,8 @@ test.each([
   const voucher = new RedeemVoucherRequest("good-film-with-more-corn", model.wallet);
   expect(await client.ask(RedeemVoucher, voucher)).toBe(15);
   expect(model.wallet?.credit).toBeCloseTo(before + 35);
+  const refresh = client.get(RefreshEntitlements);
+  refresh.addOnce(() => queueMicrotask(() => refresh.dispatch())); // others may load them at the same time
   const receipt = await client.ask(PurchaseOffer, order(model, card));
   expect([...client.get(RightsModel).userEntitlements.values()]).toContain(receipt.entitlement);
   expect(client.get(AlertModel).active).toBeNull();

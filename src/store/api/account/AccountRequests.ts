@@ -100,6 +100,4 @@ export class EditAccount extends ResponderSignal1<AccountChanges, TAccount> {
   }
 }
 
-export class RefreshEntitlements extends ResponderSignal0<void> {
-  override cancelBeforeDispatch = true;
-}
+export class RefreshEntitlements extends ResponderSignal0<void> {}

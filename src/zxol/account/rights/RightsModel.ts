@@ -17,6 +17,8 @@ export class RightsModel {
   /** By their ids, in the order in which they came. */
   readonly userEntitlements: ReadonlyMap<string, TEntitlement> = this.held;
   readonly userSubscriptions = new Map<string, TSubscription>();
+  /** When the service was asked for the entitlements, by the page's clock. */
+  loadedAt = 0;
 
   /** Finds entitlements by scope, since every tile of a page asks for them. Made again after a change. */
   private index: ScopeIndex | null = null;
