@@ -1,3 +1,4 @@
+import { accountRouteList } from "store/api/page/accountRoutes";
 import { PageGuard } from "store/api/page/PageGuard";
 import { StaticPaths } from "store/api/page/StaticPaths";
 import { need } from "zinject/need";
@@ -39,17 +40,10 @@ export class ZxolPageGuard extends PageGuard {
     return active && activeProfile !== null && activeProfile.canPurchase;
   }
 
-  private isForPrimaryProfile(path: string): boolean {
-    const paths = this.staticPaths;
-    return [
-      paths.ACCOUNT_EDIT,
-      paths.ACCOUNT_BILLING,
-      paths.ACCOUNT_CHANGE_PASSWORD,
-      paths.ACCOUNT_ADD_CARD,
-      paths.ACCOUNT_ADD_CREDIT,
-      paths.ACCOUNT_PROFILES,
-      paths.ACCOUNT_PROFILE_ADD,
-    ].includes(path);
+  private isForPrimaryProfile(address: string): boolean {
+    return accountRouteList.some(
+      ([path, , , access]) => access === "primary" && this.staticPaths[path] === address,
+    );
   }
 }
 

@@ -1,4 +1,4 @@
-import { accountPages } from "store/view/screen/ScreenType";
+import { accountTypes } from "store/view/screen/ScreenType";
 import { enumeration, type EnumOf } from "zcore/Enum";
 
 export const OverlayType = enumeration({
@@ -15,7 +15,7 @@ export const OverlayType = enumeration({
   AccountConfirmation: null,
   PasswordResetConfirmation: null,
   Account: null,
-  ...accountPages,
+  ...accountTypes,
   ParentalControls: null,
 });
 export type OverlayType = EnumOf<typeof OverlayType>;

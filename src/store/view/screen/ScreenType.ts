@@ -1,7 +1,7 @@
 import { enumeration, type EnumOf } from "zcore/Enum";
 
-/** Screens on phones; tablets show some of them as overlays. */
-export const accountPages = {
+/** The views of the account's pages that are screens on phones. Tablets show some of them as overlays. */
+export const accountTypes = {
   EditAccount: null,
   EditPassword: null,
   EditPin: null,
@@ -31,7 +31,7 @@ export const ScreenType = enumeration({
   Empty: null,
   Account: null,
   AccountMenu: null,
-  ...accountPages,
+  ...accountTypes,
   Register: null,
   AccountConfirmation: null,
   PasswordResetConfirmation: null,
