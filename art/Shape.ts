@@ -3,7 +3,7 @@ import { createRequire } from "node:module";
 import init, { type Path } from "pathkit-wasm/bin/pathkit.js";
 import { drawn, type Command, type Contour } from "./outline";
 
-// The package defends itself against a fetch that Node.js has and files don't answer: hand it its own code.
+// Given its own code, since the package would fetch that, and Node.js fetches no files.
 const kit = await init({
   wasmBinary: readFileSync(createRequire(import.meta.url).resolve("pathkit-wasm/bin/pathkit.wasm")),
 });

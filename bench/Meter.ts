@@ -11,8 +11,8 @@ interface HeapSnapshot {
 }
 
 /**
- * Reads what a page costs. Times are the main thread's own processor time: whatever else the machine does
- * meanwhile is not in them, so that a ratio comes out alike on a busy machine and a quiet one.
+ * Reads what a page costs. Times are the main thread's own processor time, without other work of the
+ * machine, so that a ratio comes out alike on a busy machine and a quiet one.
  */
 export class Meter {
   private constructor(
@@ -53,7 +53,7 @@ export class Meter {
     return `${Nodes} nodes, ${JSEventListeners} listeners`;
   }
 
-  /** The bytes of the heap in use: by compiled code, of which a page gets more the longer it runs, and by all else. */
+  /** The bytes of the heap in use: by compiled code, of which a page gets more the longer it runs, and by everything else. */
   async heap(): Promise<{ code: number; data: number }> {
     const chunks: string[] = [];
     const add = ({ chunk }: { chunk: string }) => void chunks.push(chunk);

@@ -34,7 +34,7 @@ export function call(action, args, success) {
   if (action === "stop") goBack();
 }
 
-/** Answers whether there was a player to close. */
+/** Returns whether there was a player to close. */
 export function goBack() {
   const wasOpen = close !== null;
   close?.();

@@ -5,7 +5,7 @@
  * `/cdn`. A key of `Contract` names the verb that a request stands for and the resource, with `()`
  * for a key: "GET Items()/ChildItems" is asked as `Items('m-1')/ChildItems`.
  *
- * Whatever needs a token travels as a POST with `X-HTTP-Method-Override` and `Authorization: Bearer`; only a
+ * A request with a token is a POST with `X-HTTP-Method-Override` and `Authorization: Bearer`; only that for a
  * playlist is a GET with both. Options and names that a resource doesn't know are refused. What belongs to a record
  * but is one of its own, like a title's `Images`, comes only when `$expand` names it; `service/resources/kinds.ts`
  * has them all.

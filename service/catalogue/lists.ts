@@ -3,7 +3,7 @@ import type { Art } from "../pictures/compose";
 import { art } from "./authoring";
 import type { Catalogue } from "./Catalogue";
 
-/** A shelf: what stands on it is chosen when somebody looks. */
+/** A shelf. Its titles are chosen when it is requested. */
 export interface Shelf {
   id: string;
   /** May name parameters: "{genre}". */

@@ -3,7 +3,7 @@ import type { Figure } from "./things";
 
 /*
  * Heads, large enough for a poster: from the front, with the light from the left, or cut out in profile.
- * The shoulders go on below the ground, so that whatever covers the feet of others covers them.
+ * The shoulders go on below the ground, since some scenes cover the feet of their figures.
  */
 
 /** A head from the front: neck, coat and face with its shadow side, then the features in `rest`. */

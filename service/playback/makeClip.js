@@ -1,4 +1,4 @@
-// Makes clip.webm, the film that plays whatever is watched: `node service/playback/makeClip.js`.
+// Makes clip.webm, which plays for every demo film: `node service/playback/makeClip.js`.
 // Wants chromium and ffmpeg; only needed when the clip is to change.
 import { execFileSync } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";

@@ -28,7 +28,7 @@ const SEGMENT = /^([$\w]+)(?:\((.*)\))?$/s;
 
 /** One request to the data service, taken apart. */
 export class Ask {
-  /** The verb that the request stands for, whatever travelled. */
+  /** The verb that the request stands for: its method, or the one that a header names. */
   readonly verb: string;
   /** Whether a header names the verb. */
   readonly overridden: boolean;

@@ -58,7 +58,7 @@ export function valueNamed<E extends object>(enumeration: E, name: string): Enum
   return Object.hasOwn(enumeration, name) ? (enumeration[name as keyof E] as EnumOf<E>) : null;
 }
 
-/** The value that a document names, with a small first letter as a rule. It throws where there is none. */
+/** The value that a document names. Its first letter may be small. Throws if there is no such value. */
 export function valueWritten<E extends object>(enumeration: E, name: string): EnumOf<E> {
   const value = valueNamed(enumeration, capitalize(name));
   if (!isEnumValue(value)) throw new FormatException(`No such value: ${name}`);

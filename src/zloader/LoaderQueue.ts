@@ -12,7 +12,7 @@ interface Pending {
   readonly priority: number;
 }
 
-/** Runs a limited number of loaders at once: higher priorities first, and among equals whoever came first. */
+/** Runs a limited number of loaders at once: higher priorities first, and equals in the order in which they were added. */
 export class LoaderQueue implements Loader<never> {
   static readonly DEFAULT_MAX_LOADING = 8;
 

@@ -1,8 +1,8 @@
 import { art, type Episode, type Show } from "../authoring";
 
 /*
- * Fifteen years of a street. Nobody writes three hundred synopses by hand, so an episode is put together from
- * something that happens, a place where it does, and a neighbour's smaller trouble on the side.
+ * Fifteen years of a street. Each of some three hundred synopses is put together from something that happens, a place
+ * where it does, and a neighbour's smaller trouble.
  */
 
 const NEIGHBOURS = [

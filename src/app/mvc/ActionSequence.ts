@@ -5,7 +5,7 @@ import { report } from "zcore/report";
 import type { Signal0, Signal1 } from "zsignal/Signal";
 import type { Slot } from "zsignal/Slot";
 
-/** What a phase waits for: the answer of its request, or whatever else tells how it ends. */
+/** What a phase waits for: the answer to its request, or any other object that tells how the phase ends. */
 export interface Outcome<R = unknown> {
   readonly completed: Signal1<R>;
   readonly failed?: Signal1<ServiceError>;
@@ -30,8 +30,8 @@ interface Phase extends PhaseHandlers<never> {
 const ignore = () => undefined;
 
 /**
- * Runs named phases one after another. A phase does its work and gives what to wait for, as a rule the answer
- * of a request; a phase that gives nothing is over at once.
+ * Runs named phases one after another. A phase does its work and returns what to wait for, usually the answer to a
+ * request. A phase that returns nothing is over at once.
  *
  *     sequence.add("Loading account", () => this.getAccount.dispatch(), { completed: (account) => ... });
  *     sequence.add("Welcome", () => this.showWelcome());

@@ -24,7 +24,7 @@ export class Answer<R = unknown> {
     return this.failed.numListeners > 0 || this.request.failed.numListeners > 0;
   }
 
-  /** Calls back once, when the work first ends in whatever way. A failure raises no alert. */
+  /** Calls back once, when the work first ends, however it ends. A failure raises no alert. */
   finally(done: () => void): void {
     let working = true;
     const end = () => {

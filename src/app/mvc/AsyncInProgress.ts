@@ -1,6 +1,6 @@
 import { Signal1 } from "zsignal/Signal";
 
-/** True when a service command starts, false when it ends: for whatever shows that the app is busy. */
+/** Dispatches true when a service command starts, and false when it ends. No view of this app listens to it. */
 export class AsyncInProgress extends Signal1<boolean> {
   constructor() {
     super(Boolean);

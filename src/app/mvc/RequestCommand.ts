@@ -5,7 +5,7 @@ import { Command } from "zmvc/impl/Command";
 /** The work behind the answer to one dispatch of a request. */
 export abstract class RequestCommand<R = void> extends Command {
   protected cancelled = false;
-  /** Null where the signal is no request: then nobody hears how the work ends. */
+  /** Null if the signal is no request, so that no caller waits for a result. */
   protected answer: Answer<R> | null = null;
 
   /** Runs once the fields are injected. */
@@ -17,7 +17,7 @@ export abstract class RequestCommand<R = void> extends Command {
     answer.stop = () => this.cancel();
   }
 
-  /** Ends the work and tells whoever asked for it. */
+  /** Ends the work, and cancels its answer. */
   cancel(): void {
     if (this.cancelled) return;
     this.cancelled = true;

@@ -20,9 +20,9 @@ export interface Request<R> {
  *     ...
  *     answer.cancel(); // this load alone
  *
- * Who asked listens to the answer, so two requests of one class under way never take each other's results.
- * `completed`, `failed` and `cancelled` of the request announce all of them, for models, trackers and views that
- * follow whoever asked. Nothing is answered before the caller has had the time to listen.
+ * The caller listens to its own answer, so two requests of one class under way never take each other's results.
+ * `completed`, `failed` and `cancelled` of the request announce all answers, for models, trackers and views that
+ * follow every caller. Nothing is answered before the caller has had the time to listen.
  *
  * An answer is no promise. A command that failed may run again ("Retry") and complete after all. And some requests
  * are answered from outside, by a prompt: `getCredentials.complete(credentials)` reaches every open answer, and

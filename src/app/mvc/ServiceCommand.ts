@@ -112,7 +112,7 @@ export abstract class ServiceCommand<R = void> extends RequestCommand<R> {
     if (!heard) this.raiseDefaultError(error);
   }
 
-  /** Shows a failure that nobody has heard of. */
+  /** Shows an alert for a failure without a listener. */
   protected raiseDefaultError(error: ServiceError): void {
     if (error.code === ServiceError.IGNORE) return;
     const id = alertIds[error.code] ?? (Number(error.code) || Alert.UNKNOWN_ERROR);

@@ -54,7 +54,7 @@ const PRODUCT_FIELDS = [
   ["variant", P.ProductVariant, P.ImpressionVariant],
 ] as const;
 
-/** Gathers what a hit tells. Whatever has no value is left out. */
+/** Collects the fields of a hit. Those without a value are left out. */
 export class HitBuilder<T extends HitType = HitType> {
   private readonly values = new Map<string, readonly [ParameterType, HitValue]>();
   private readonly impressions = new Map<string, Product[]>();

@@ -23,7 +23,7 @@ export class Handset {
     else error?.(`No handset for ${service}.${action}`);
   }
 
-  /** Hands over a call that nobody waits for: where it fails, the app goes on without it. */
+  /** Hands over a call without waiting for its answer. If it fails, the app goes on without it. */
   static tell(service: string, action: string, ...args: readonly unknown[]): void {
     try {
       this.exec(null, null, service, action, args);

@@ -1,5 +1,5 @@
 // What the phone's shell puts into the page, under these names. In a plain browser all of it is missing,
-// on a phone whatever plug-in isn't installed.
+// on a phone the parts of plug-ins that aren't installed.
 declare global {
   interface Window {
     handset?: HandsetRuntime;

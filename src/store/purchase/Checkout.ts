@@ -6,7 +6,7 @@ import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { Signal0 } from "zsignal/Signal";
 
-/** One visit to the till: the user's choices, and in the end the receipt. */
+/** One checkout: the user's choices, and in the end the receipt. */
 export class Checkout extends PurchaseRequest {
   readonly paid = new Signal0();
   receipt: TReceipt | null = null;

@@ -38,7 +38,7 @@ export class PreparingPlayback {
     alert?.close?.();
   }
 
-  /** Says why nothing plays, unless the user has heard of it already: where there is no network, the app says so. */
+  /** Says why nothing plays, unless the network is missing: the app has an alert of its own for that. */
   fail(error: ServiceError | null = null, title = ""): void {
     this.hide();
     if (error?.code === ZxolValidation.OFFLINE || error?.code === ServiceError.IGNORE) return;

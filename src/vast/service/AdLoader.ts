@@ -5,7 +5,7 @@ import { Exception } from "zcore/exception/Exception";
 import { Timer } from "zcore/util/Timer";
 import { HttpLoader, type HttpRequest } from "zloader/HttpLoader";
 
-/** Loads ad documents, one at a time. Whatever goes wrong is a `VastError`. */
+/** Loads ad documents, one at a time. Every failure is a `VastError`. */
 export class AdLoader {
   private readonly loader: HttpLoader;
 

@@ -1,4 +1,4 @@
-/** Texts go through UTF-8. Either alphabet, that of texts and that of addresses, can be read. */
+/** Encodes bytes, and texts as UTF-8. Decoding also takes the characters "-" and "_" of addresses. */
 export class Base64 {
   /** @param variants the two characters that stand for the values 62 and 63 */
   constructor(private readonly variants = "+/") {}

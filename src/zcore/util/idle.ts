@@ -13,7 +13,7 @@ export function whenIdle(...steps: readonly (() => void)[]): void {
   else setTimeout(next);
 }
 
-/** Does a step that nobody waits for yet. The page that has just opened has the device to itself first. */
+/** Does a step that isn't urgent. Before that, the page that has just opened has the device to itself. */
 export function whenAtRest(step: () => void): void {
   setTimeout(() => whenIdle(step), REST);
 }

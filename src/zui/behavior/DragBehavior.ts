@@ -32,7 +32,7 @@ export class DragBehavior extends Behavior {
     const { target } = this;
     if (!this.enabled || !target) return;
     const { x, y } = target;
-    touch.capture(); // whatever else follows the touch lets go
+    touch.capture(); // all others that follow the touch let go
     touch.updated.add(() => {
       target.x = Math.round(Math.min(this.maximumX, Math.max(this.minimumX, x + touch.totalChangeX)));
       target.y = Math.round(Math.min(this.maximumY, Math.max(this.minimumY, y + touch.totalChangeY)));

@@ -22,8 +22,8 @@ interface Scroller {
 }
 
 /**
- * One way along which a scroller moves its target. Speeds are in pixels per step of 1/60 s, whatever the rate
- * of the frames; a positive speed lowers the position.
+ * The horizontal or the vertical axis of a scroller. Speeds are in pixels per step of 1/60 s, at any frame rate; a
+ * positive speed lowers the position.
  */
 export class ScrollAxis {
   speed = 0;

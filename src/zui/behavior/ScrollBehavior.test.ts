@@ -25,7 +25,7 @@ function rest(elapsed = 1): number {
   return frames;
 }
 
-/** Makes a frame, and answers whether the content still moves. */
+/** Makes a frame, and returns whether the content still moves. */
 function frame(elapsed = 1): boolean {
   Lib.elapsed = elapsed;
   Lib.frameEntered.dispatch();

@@ -202,7 +202,7 @@ export class ScrollBehavior extends observed(Behavior, {
     else for (const axis of this.axes) axis.settle();
   }
 
-  /** Ends the drag; answers whether there was one. */
+  /** Ends the drag. Returns whether there was one. */
   private endDrag(): boolean {
     const { dragging } = this;
     this.dragging = false;

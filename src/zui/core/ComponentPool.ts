@@ -29,7 +29,7 @@ export class ComponentPool extends ComponentFactory {
     component.setLaidOut(false);
   }
 
-  /** Empties the pool, and gives the components that waited in it. */
+  /** Empties the pool, and returns the components that waited in it. */
   clear(): DataComponent[] {
     const waiting = [...this.componentPools.values()].flat();
     this.componentPools.clear();

@@ -8,7 +8,7 @@ import { Dispatcher } from "zui/util/Dispatcher";
 
 /**
  * Base of every view that shows a value. Events bubble from it through the containers that hold it as a
- * component; a plain child is heard by its own listeners only.
+ * component. Those of a plain child reach only its own listeners.
  */
 export class DataComponent extends observed(AssetDisplay, {
   /** Whether the component, or one inside it, has the focus. */

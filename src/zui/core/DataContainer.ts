@@ -124,7 +124,7 @@ export class DataContainer extends observed(DataComponent, {
     child.bringToFront();
   }
 
-  /** Gives the component back, with the values set. */
+  /** Returns the component, with the values set. */
   addComponent<C extends DataComponent>(component: C, values?: Partial<C>): C {
     if (values) set(component, values);
     component.container?.removeComponent(component);

@@ -26,7 +26,7 @@ export class Node {
   /** This node's values. While nothing has changed, they are the very list that was delivered last. */
   values: readonly unknown[];
   private delivered: readonly unknown[];
-  /** Properties to flag whatever their values. */
+  /** Properties to flag even if their values are unchanged. */
   private invalidated: string[] | null = null;
   /** Whether no change is pending. */
   valid = true;
@@ -120,7 +120,7 @@ export class Node {
     this.values = unchanged ? this.delivered : replace(this.values, place, value);
   }
 
-  /** Flags the property for the next `change`, whatever its value. */
+  /** Flags the property for the next `change`, even if its value is unchanged. */
   invalidateProperty(property: string): void {
     this.invalidate();
     const { invalidated } = this;
@@ -213,7 +213,7 @@ function replace(values: readonly unknown[], place: number, value: unknown): rea
   return copy;
 }
 
-/** Compares texts, numbers and flags by value, where null and undefined are equal; all else by identity. */
+/** Compares texts, numbers and flags by value, where null and undefined are equal, and everything else by identity. */
 function equal(a: unknown, b: unknown): boolean {
   return a === b || (a == null && b == null) || (a !== a && b !== b);
 }

@@ -42,7 +42,7 @@ export class Skin<T extends DataComponent = DataComponent> extends Behavior<T> {
     this.styles = {};
   }
 
-  /** Adds a part to the skin's target, and gives it back with the values set. For use in constructors. */
+  /** Adds a part to the skin's target, and returns it with the values set. For use in constructors. */
   addChild<D extends Display>(part: D, values: Partial<D> = {}): D {
     this.parts.push(part);
     return set(part, values);

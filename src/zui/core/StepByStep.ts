@@ -51,7 +51,7 @@ export class StepByStep {
     this.next();
   }
 
-  /** Does the next step, or ends the work where none is left. Answers whether there was one. */
+  /** Does the next step, or ends the work if none is left. Returns whether there was one. */
   next(): boolean {
     const step = this.left.shift();
     if (step) step();

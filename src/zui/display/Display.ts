@@ -56,7 +56,7 @@ export class Display extends observed(Node, {
   /** The stage, while the display is on it. */
   root: DisplayRoot | null = null;
 
-  /** How far the page itself has scrolled the element; kept by whoever lets it scroll. */
+  /** How far the page itself has scrolled the element. Set by the behaviour that lets it scroll. */
   declare nativeScrollX: number;
   declare nativeScrollY: number;
 
@@ -180,7 +180,7 @@ export class Display extends observed(Node, {
     return this.children;
   }
 
-  /** Gives the child back, with the values set. */
+  /** Returns the child, with the values set. */
   addChild<D extends Display>(child: D, values?: Partial<D>): D {
     if (values) set(child, values);
     this.addChildAt(child, child.parent === this ? this.numChildren - 1 : this.numChildren);
@@ -218,10 +218,8 @@ export class Display extends observed(Node, {
     this.invalidateProperty("children");
   }
 
-  /** Lets go of a child that was made on demand. Other displays keep theirs, and answer true. */
-  releaseChildAt(_index: number): boolean {
-    return true;
-  }
+  /** Lets go of a child that was made on demand. Other displays keep theirs. */
+  releaseChildAt(_index: number): void {}
 
   getChildIndex(child: Display): number {
     return child.parent === this ? child.index : -1;

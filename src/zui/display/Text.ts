@@ -56,7 +56,7 @@ const drawing = {
 
 /**
  * Shows a text and takes its size from it: the width where it is sized automatically and doesn't wrap, the height
- * always but for a multiline text without `autoSize`.
+ * always, except for a multiline text without `autoSize`.
  *
  * Texts are measured together, when a validation pass has written everything, so that the page lays out once. Reading
  * the size of a text before that writes and measures all of them.
@@ -174,7 +174,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     this.writeLook(changed);
   }
 
-  /** Has the text measured when all changes are written, or when somebody reads a size. */
+  /** Has the text measured when all changes are written, or when a size is read. */
   queue(): void {
     Node.validator.delayValidation();
     measureLater(this);
@@ -186,7 +186,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     return !autoSize && !wrap && PLAIN.test(value) ? this.lookKey : `${this.lookKey}|${value}`;
   }
 
-  /** A key of all that the size follows from, but for the value. */
+  /** A key for everything that the size follows from, except the value. */
   protected get lookKey(): string {
     const { values, firstValues } = this;
     let key = this.wrap ? `${super.width}` : "";
@@ -295,7 +295,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
 }
 Node.validator.measure = measureTexts;
 
-/** The places of all properties that a text's size follows from, but for the value. */
+/** The places of all properties that a text's size follows from, except the value. */
 const lookPlaces = Object.keys(sizing)
   .filter((property) => property !== "value")
   .map((property) => Text.prototype.propertyNames.indexOf(property));

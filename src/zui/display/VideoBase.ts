@@ -223,7 +223,7 @@ export abstract class VideoBase
     this.volume = muted ? 0 : this.lastVolumeLevel;
   }
 
-  /** Enters or leaves full screen; answers whether the video fills the screen then. */
+  /** Enters or leaves full screen. Returns whether the video fills the screen then. */
   protected requestFullScreen(_wanted: boolean): boolean {
     return false;
   }

@@ -5,9 +5,9 @@ import { Display } from "zui/display/Display";
  * view and gives the others back; the owner makes them, and may keep them for reuse.
  */
 export class VirtualDisplay extends Display {
-  /** Gives a display ready to show the item at the index. */
+  /** Returns a display that is ready to show the item at the index. */
   requestChild: ((index: number) => Display) | null = null;
-  /** Takes a display back, or answers false to leave it in place. */
+  /** Takes a display back, or returns false to leave it in place. */
   releaseChild: ((child: Display) => boolean) | null = null;
   /** The children that exist now, by index. */
   readonly visibleChildren = new Map<number, Display>();
@@ -36,12 +36,11 @@ export class VirtualDisplay extends Display {
     return child;
   }
 
-  override releaseChildAt(index: number): boolean {
+  override releaseChildAt(index: number): void {
     const child = this.visibleChildren.get(index);
-    if (!child || this.releaseChild?.(child) === false) return false;
+    if (!child || this.releaseChild?.(child) === false) return;
     this.visibleChildren.delete(index);
     this.detach(child);
-    return true;
   }
 
   /** Gives every child back and forgets those that the owner refuses. */

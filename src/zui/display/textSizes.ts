@@ -32,13 +32,13 @@ export function forgetSizes(): void {
   sizes.clear();
 }
 
-/** Has the text measured with the others, when all is written or when somebody asks for a size. */
+/** Has the text measured with the others, when all changes are written or when a size is read. */
 export function measureLater(text: Measurable): void {
   text.stale = true;
   waiting.add(text);
 }
 
-/** Writes and measures all waiting texts, for somebody who reads a size now. */
+/** Writes and measures all waiting texts, since a size is being read. */
 export function measureNow(): void {
   for (const text of waiting) {
     text.validate();

@@ -19,7 +19,7 @@ export class Input {
     Input.modeChanged.dispatch();
   }
 
-  /** Claims the input: whoever else follows it lets go. */
+  /** Claims the input: all others that follow it let go. */
   capture(): void {
     if (this.isCaptured) return;
     this.isCaptured = true;

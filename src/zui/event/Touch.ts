@@ -7,9 +7,9 @@ import { Lib } from "zui/Lib";
 /** The speed of a release is measured over this time, in milliseconds. */
 const WINDOW = 50;
 const FRAME = 1000 / 60;
-/** No finger stands still: one that stays this near to where it came down has not moved, and taps. */
+/** A finger that stays this near to where it came down counts as still, and taps. */
 export const TREMOR = 8;
-/** A finger that taps rolls a little as it lifts: up to this far it still means what it has pressed. */
+/** A finger rolls a little as it lifts. Up to this distance it still acts on what it has pressed. */
 export const SLACK = 16;
 
 interface Sample {
@@ -28,7 +28,7 @@ export class Touch extends Input {
   currentY: number;
   previousX: number;
   previousY: number;
-  /** A mouse may move on as it clicks, where a finger would swipe. */
+  /** Whether the press is a mouse's, which may move while it clicks. A finger that does so swipes. */
   isMouse = false;
   /** Whether the page took the finger away. */
   isCancelled = false;

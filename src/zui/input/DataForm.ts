@@ -58,7 +58,7 @@ export class DataForm extends DataContainer {
     if (isRecord(record)) record[last] = value;
   }
 
-  /** Checks every input, and writes the record where all are right. Answers the errors. */
+  /** Checks every input, and writes the record if all are valid. Returns the errors. */
   validateData(): ValidationResult[] {
     const errors = this.inputs()
       .map((input) => input.validateData())

@@ -2,7 +2,7 @@ import type { Display } from "zui/display/Display";
 import { Icon } from "zui/display/Icon";
 import type { Theme } from "zui/input/Theme";
 
-/** Gives an input or a group its mark, or takes it away; answers the mark that it has now. */
+/** Adds the mark of an input or a group, or removes it. Returns the mark that there is now. */
 export function requiredMark(target: Display, theme: Theme, mark: Icon | null, marked: boolean): Icon | null {
   if (marked === (mark !== null)) return mark;
   if (mark) {

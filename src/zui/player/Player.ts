@@ -356,7 +356,7 @@ export class Player extends observed(Node, {
     this.continue();
   }
 
-  /** Reports the errors, and answers whether any of them is fatal. */
+  /** Reports the errors, and returns whether any of them is fatal. */
   private report(errors: readonly TPlayerError[]): boolean {
     for (const error of errors) {
       error.trackingData.forEach((data) => Player.track(data));
@@ -387,7 +387,7 @@ export class Player extends observed(Node, {
     }
   }
 
-  /** Goes over to the media that is due between the two times; answers whether there is one. */
+  /** Goes over to the media that is due between the two times. Returns whether there is one. */
   private interrupt(entry: Entry, before: number, time: number): boolean {
     const { media } = entry;
     for (;;) {

@@ -1,4 +1,4 @@
-/** A view that is reset once nobody will come back to what it shows. */
+/** A view that is reset once the user can't come back to what it shows. */
 export interface RecyclableView {
   reset(): void;
 }

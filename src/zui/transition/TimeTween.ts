@@ -102,13 +102,13 @@ export class TimeTween<T extends object = object> {
     return TimeTween.tweens.includes(this);
   }
 
-  /** Ends the tween where it stands, and says so. */
+  /** Ends the tween where it stands, and announces that. */
   cancel(): void {
     this.stop();
     this.settings.onCancelled?.();
   }
 
-  /** Ends the tween where it stands, in silence. */
+  /** Ends the tween where it stands, without an announcement. */
   stop(): void {
     TimeTween.removeTween(this);
     this.settle();

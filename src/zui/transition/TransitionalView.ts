@@ -2,10 +2,10 @@
 export interface TransitionalView {
   /** Set by the transitioner. A view that was not ready calls it, once, as soon as it is. */
   readyForTransition: (() => void) | null;
-  /** Answers whether the view can be shown now. */
+  /** Returns whether the view can be shown now. */
   startTransitionIn(key: unknown): boolean;
   transitionInCompleted(): void;
-  /** Answers whether the view can leave now. */
+  /** Returns whether the view can leave now. */
   startTransitionOut(key: unknown): boolean;
   transitionOutCompleted(): void;
 }

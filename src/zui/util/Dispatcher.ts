@@ -11,8 +11,8 @@ interface Registration<O> {
 }
 
 /**
- * Listeners for events of any kind. A listener asks for a class, an enumeration or one of its values, or hears
- * everything.
+ * Listeners for events of any kind. A listener asks for a class, an enumeration or one of its values, or gets every
+ * event.
  */
 export class Dispatcher<O = unknown> {
   /** Never changed in place: a running dispatch goes on over the list it began with. */

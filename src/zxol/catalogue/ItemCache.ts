@@ -2,7 +2,7 @@ import type { TItem } from "store/api/item/TItem";
 import { need } from "zinject/need";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 
-/** One record for each item of the catalogue, so that all who show an item show the same. */
+/** One record for each item of the catalogue, so that all views of an item show the same. */
 export class ItemCache {
   private readonly itemSessionModel = need(ItemSessionModel);
 

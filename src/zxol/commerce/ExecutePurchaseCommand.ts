@@ -88,7 +88,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
     else pay();
   }
 
-  /** Whatever else is wrong with an entitlement in the answer, the user has paid. */
+  /** Completes even if the new entitlement can't be read or granted, since the user has paid. */
   protected read(content: Partial<Results<EntitlementRecord>> | null): void {
     if (!content?.results?.length) throw new Error("The answer names no entitlement.");
     const [entitlement = null] = readEach(content.results, (record) =>

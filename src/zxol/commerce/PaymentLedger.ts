@@ -21,7 +21,7 @@ interface OpenPayment {
  * Remembers the payments whose outcome is unknown, and books the known ones into the wallets and out of them. Money
  * that is in a wallet and isn't booked may come from a payment whose answer was lost. All amounts are in cents.
  *
- * The ledger outlives the app and a sign-out: who pays again after either must not pay twice.
+ * The ledger outlives the app and a sign-out: a user who pays again after either must not pay twice.
  */
 export class PaymentLedger {
   private readonly storage = new LocalStorage("zxol.commerce.PaymentLedger", { secret: true });

@@ -46,7 +46,7 @@ export class HomeAhead extends PageAhead {
     history.changed.add(this.forget);
   }
 
-  /** Drops what nobody took once the user leaves home. The first change of the history may lead there. */
+  /** Drops unused answers once the user leaves home. The first change of the history may lead there. */
   private readonly forget = () => {
     const { history, staticPaths } = this;
     if (history.entry.url.path === staticPaths.defaultStartPath) return;

@@ -17,7 +17,7 @@ export class LoadPublicPlaybackFiles extends ResponderSignal1<ResolveMediaReques
   }
 }
 
-/** Makes sure that the item may be played here and by whoever holds the device. Cancelled where it may not. */
+/** Checks whether the item may be played on this device, and asks for the PIN if need be. Cancelled if not. */
 export class VerifyPlaybackRules extends ResponderSignal1<TItem, boolean> {
   constructor() {
     super(TItem);

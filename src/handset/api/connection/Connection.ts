@@ -34,7 +34,7 @@ export class Connection {
     return states[this.type?.toLowerCase() ?? ""] ?? NetworkState.Unknown;
   }
 
-  /** Calls back as soon as there is a network: at once, as a rule. */
+  /** Calls back once there is a network, which is usually at once. */
   whenOnline(goOn: () => void): void {
     if (this.networkState === NetworkState.None) this.changed.addOnce(() => this.whenOnline(goOn));
     else goOn();

@@ -25,6 +25,6 @@ export class RegisterMediator extends FormMediatorBase<StorefrontRegistrationFor
         tablet: () => this.trigger(AccountAction.ShowRegistrationPending),
       })();
     });
-    this.tellWhoLeft(answer, form, heading, text);
+    this.tellIfGone(answer, form, heading, text);
   }
 }

@@ -1,7 +1,7 @@
 import type { ServiceError } from "app/mvc/ServiceError";
 import { Signal0, Signal1 } from "zsignal/Signal";
 
-/** Tells an open sign-in, password or PIN prompt how its answer fared. */
+/** Tells an open sign-in, password or PIN prompt what has become of its answer. */
 export class AuthOutcome {
   readonly succeeded = new Signal0();
   /** The answer was wrong. The prompt stays open for another try. */

@@ -8,9 +8,9 @@ export class Drawer extends ViewEntity {}
 
 /** At most one drawer is open. */
 export class DrawerModel extends StackModel<Drawer> {
-  /** The open drawer is asked to go. */
+  /** Dispatched when the open drawer is to close. */
   readonly closing = new Signal0();
-  /** The drawer has gone from sight. */
+  /** Dispatched when the drawer is out of sight. */
   readonly closed = new Signal0();
   /** While set, only a forced `hide` closes the drawer. */
   keepOpen = false;

@@ -138,7 +138,7 @@ export class PaymentOptionsView extends ColumnContainer {
     buttons.pending = busy || (isSold && means === null);
   }
 
-  /** The form for a card or a voucher is built once somebody wants it, and begins empty each time. */
+  /** Shows the form for a new card or a voucher. It is built when it is first needed, and begins empty each time. */
   private showForm(method: TPaymentMethod | null): void {
     if (method === ADD_NEW_CARD) this.addCard ??= this.createCardForm();
     if (method === REDEEM_VOUCHER) this.vouchers ??= this.createVoucherForm();

@@ -138,7 +138,7 @@ export class TMedia {
     this.file[name] = value;
   }
 
-  /** Takes the node from its former parent. Answers the list in which its start puts it. */
+  /** Takes the node from its former parent. Returns the list to which its start assigns it. */
   private adopt(child: TMedia): TMedia[] {
     child.parent?.remove(child);
     child.parent = this;

@@ -18,7 +18,7 @@ import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
 
 /**
- * Gets the tokens that requests need. Each method gives what to wait for; the token is in its store by then.
+ * Gets the tokens that requests need. Each method returns what to wait for; the token is in its store by then.
  *
  * `needAccountToken` and `needProfileToken` get a valid token in the easiest way. A token that is held costs nothing,
  * and an expired one is renewed. Otherwise the user is asked for the password or the PIN, and signs in first if nobody

@@ -47,7 +47,7 @@ export class GetIdentityTokenCommand extends ODataServiceCommand<Registration> {
     this.leave();
   }
 
-  /** Hears only the window that was opened here, back on the app's own page: anybody may post messages. */
+  /** Takes messages only from the window that was opened here, on the app's own page: any page may send some. */
   private readonly confirm = ({ source, origin, data }: MessageEvent): void => {
     const { identityToken } = (data ?? {}) as { identityToken?: unknown };
     if (source !== this.popup || origin !== location.origin || typeof identityToken !== "string") return;

@@ -100,7 +100,7 @@ export abstract class TokenModel {
     this.persistentTokens.clear();
   }
 
-  /** Forgets the tokens with their holder, who has gone. */
+  /** Forgets the tokens and their holder. */
   clear(): void {
     this.forgetTokens();
     this.holder = {};

@@ -25,7 +25,7 @@ export abstract class ItemChangeCommand extends ProfileCommand {
   private change: ItemChange | null = null;
   private shown: (() => void)[] = [];
 
-  /** Shows the change and gives the request for it, or null when there is nothing to do. */
+  /** Shows the change, and returns the request for it, or null if there is nothing to do. */
   protected abstract begin(): ItemChange | null;
 
   /** Sets the item's entry, and restores the former one if the command fails. */

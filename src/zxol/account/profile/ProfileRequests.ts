@@ -19,5 +19,5 @@ export class EditAccountProfile extends ResponderSignal1<ProfileChanges, TProfil
   }
 }
 
-/** Makes sure that whoever holds the device knows the PIN. */
+/** Asks for the active profile's PIN, and completes once the right one has been typed. */
 export class ForceProfilePinEntry extends ResponderSignal0<void> {}

@@ -103,7 +103,7 @@ function strictestFor(ids: readonly string[] | null | undefined): TClassificatio
   return (ids?.length && TClassification.classifications[0]) || null;
 }
 
-/** Gives an empty text for null, which the service would ignore. */
+/** Returns an empty text for null, which the service would ignore. */
 function cleared<T>(value: T | null): T | "" {
   return value === null ? "" : value;
 }

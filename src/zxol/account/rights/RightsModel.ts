@@ -158,7 +158,7 @@ class ScopeIndex {
     });
   }
 
-  /** Gives each entitlement once, in the order of the list. */
+  /** Returns each entitlement once, in the order of the list. */
   find(scopes: readonly string[]): TEntitlement[] {
     const found = new Set(scopes.flatMap((scope) => this.places.get(scope) ?? []));
     return [...found].sort((a, b) => a - b).map((place) => this.entitlements[place]!);

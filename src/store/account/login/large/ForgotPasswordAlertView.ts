@@ -9,7 +9,7 @@ import { Text } from "zui/display/Text";
 const INFO =
   "A confirmation email will be sent to your inbox allowing you to change your password from the link provided.";
 
-/** Has a letter sent to a user who has forgotten the password. */
+/** Asks a user who has forgotten the password where to send the letter for a new one. */
 export class ForgotPasswordAlertView extends FormAlertViewBase {
   constructor() {
     super("Password Reset");

@@ -5,7 +5,7 @@ import type { TPage } from "store/api/page/TPage";
 import type { URI } from "zcore/net/URI";
 import { need } from "zinject/need";
 
-/** Parameters that let somebody in or identify them. They are never reported. */
+/** Parameters with which anybody could sign in, or that identify the user. They are never reported. */
 const PRIVATE = /^(token|sso|id)$/i;
 
 /** Reports the pages that the user sees. */

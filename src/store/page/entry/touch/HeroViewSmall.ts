@@ -58,7 +58,7 @@ interface HeroState {
   place: number;
 }
 
-/** Shows items one after the other, each as a large picture. They take turns until somebody touches them. */
+/** Shows items one after the other, each as a large picture. They take turns until the user touches them. */
 export class HeroViewSmall extends PageEntryViewBase {
   /** Items that show without texts, which are still loading. */
   readonly unknown = new Set<TItem>();

@@ -3,7 +3,7 @@ import type { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { need } from "zinject/need";
 import { Mediator } from "zmvc/impl/Mediator";
 
-/** Shows the rest of an item as soon as somebody has loaded it. */
+/** Shows the rest of an item as soon as it has been loaded, whichever view has asked for it. */
 export class ItemDetailViewMediator extends Mediator<ItemDetailView> {
   private readonly loadItemDetail = need(LoadItemDetail);
 
