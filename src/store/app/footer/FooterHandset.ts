@@ -1,7 +1,8 @@
 import { dp } from "app/style/Styles";
 import type { TLink } from "store/api/item/TLink";
 import { SocialLinkButton } from "store/app/footer/SocialLinkButton";
-import { BRAND } from "store/style/Colors";
+import { barHeight } from "store/style/barHeight";
+import { BRAND, GROUND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
 import type { SelectableList } from "zdata/SelectableList";
@@ -13,10 +14,7 @@ import { Color } from "zui/display/Color";
 import { Rectangle } from "zui/display/Rectangle";
 import { Text } from "zui/display/Text";
 
-const look = forBuild({
-  phone: { height: 46, fill: 0x00212f, spacing: 34 },
-  tablet: { height: 52, fill: 0x09212e, spacing: 32 },
-});
+const SPACING = dp(forBuild({ phone: 34, tablet: 32 }));
 const MARGIN = dp(17);
 
 /** The bar at the end of what a layer scrolls: a line of text, and where the menu has them, social links. */
@@ -27,13 +25,13 @@ export class FooterHandset extends DataContainer {
 
   constructor() {
     super();
-    set<FooterHandset>(this, { left: 0, right: 0, height: dp(look.height), fill: new Color(look.fill) });
+    set<FooterHandset>(this, { left: 0, right: 0, height: barHeight, fill: new Color(GROUND) });
     this.role = "contentinfo";
     this.addChild(new Rectangle(), { left: 0, right: 0, height: dp(4), fill: new Color(BRAND) });
 
     const { socialLinks } = this;
     socialLinks.factory = new ComponentFactory(SocialLinkButton);
-    set(socialLinks.layout, { vertical: false, spacingX: dp(look.spacing) });
+    set(socialLinks.layout, { vertical: false, spacingX: SPACING });
     socialLinks.scroller.enabled = false;
     const y = Math.trunc((this.height - dp(24)) / 2) + dp(4);
     this.addComponent(socialLinks, { right: MARGIN, y, height: dp(24), resizeX: true });

@@ -2,6 +2,7 @@ import { StackedView } from "app/layer/StackedView";
 import type { Checkout } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { ItemSummaryView } from "store/purchase/view/ItemSummaryView";
+import { GROUND } from "store/style/Colors";
 import { Color } from "zui/display/Color";
 
 /** A checkout on tablets: a panel with the item beside what to choose. */
@@ -16,7 +17,7 @@ export class PurchaseOffersCommerceView extends StackedView {
   constructor() {
     super();
     const { itemSummary, purchaseView } = this;
-    this.fill = new Color(0x09212e);
+    this.fill = new Color(GROUND);
     const fitHeight = () => (this.height = Math.max(itemSummary.height, purchaseView.height));
     for (const view of [itemSummary, purchaseView]) view.changed.add(fitHeight);
   }

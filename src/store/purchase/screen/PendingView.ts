@@ -1,4 +1,5 @@
 import { dp } from "app/style/Styles";
+import { GROUND } from "store/style/Colors";
 import { Texts } from "vantori/style/Texts";
 import { DataComponent } from "zui/core/DataComponent";
 import { AssetDisplay } from "zui/display/AssetDisplay";
@@ -11,7 +12,7 @@ export class PendingView extends DataComponent {
   constructor() {
     super();
     this.all = 0;
-    this.fill = new Color(0x00212f, 0.96);
+    this.fill = new Color(GROUND, 0.96);
     this.role = "status";
     const notice = this.addChild(new Display(), { left: 0, right: 0, height: dp(200) });
     notice.setStyle("position", "sticky");

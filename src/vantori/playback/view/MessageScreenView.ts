@@ -1,4 +1,5 @@
 import { dp } from "app/style/Styles";
+import { GROUND } from "store/style/Colors";
 import { DataScreenView } from "store/view/screen/DataScreenView";
 import { Texts } from "vantori/style/Texts";
 import { set } from "zcore/set";
@@ -15,7 +16,7 @@ export abstract class MessageScreenView extends DataScreenView {
   /** @param centerY the share of the free room that is above the text */
   constructor(message: string, centerY: number) {
     super();
-    this.fill = new Color(0x00212f, 0.95);
+    this.fill = new Color(GROUND, 0.95);
     const { buttons } = this;
     const body = this.addComponent(new DataContainer(), { left: 0, right: 0, centerY });
     const text = Texts.multilined(Texts.white(Texts.sized(Texts.b1(new Text()), dp(23))));

@@ -1,5 +1,6 @@
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
+import { GROUND } from "store/style/Colors";
 import { PanelOverlayView } from "store/view/overlay/PanelOverlayView";
 import { addKeylineHorizontal } from "store/style/Rectangles";
 import { Texts } from "vantori/style/Texts";
@@ -20,7 +21,7 @@ export class TitledOverlayViewBase extends PanelOverlayView {
 
   constructor() {
     super(WIDEST);
-    this.fill = new Color(0x09212e, 0.95);
+    this.fill = new Color(GROUND, 0.95);
     const { content } = this;
     this.addComponent(content, { left: 0, right: 0, resizeY: true });
     set(content.layout, { enabled: true });

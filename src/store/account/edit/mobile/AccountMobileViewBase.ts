@@ -1,7 +1,7 @@
 import { dp } from "app/style/Styles";
 import type { TProfile } from "store/api/account/profile/TProfile";
+import { GROUND } from "store/style/Colors";
 import { DataScreenView } from "store/view/screen/DataScreenView";
-import { forBuild } from "ztask/target/Param";
 import type { Changed } from "zui/core/Node";
 import { Color } from "zui/display/Color";
 
@@ -14,7 +14,7 @@ export class AccountMobileViewBase extends DataScreenView {
     this.top = this.bottom = null;
     this.resizeY = true;
     this.layout.enabled = true;
-    this.fill = new Color(forBuild({ phone: 0x00212f, tablet: 0x09212e }), 0.95);
+    this.fill = new Color(GROUND, 0.95);
   }
 
   override change(changed: Changed<this>): void {

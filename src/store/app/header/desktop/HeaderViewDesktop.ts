@@ -5,6 +5,8 @@ import { TProfile } from "store/api/account/profile/TProfile";
 import { NavigationAction } from "store/api/app/NavigationAction";
 import { LocaleStrings } from "store/api/util/LocaleStrings";
 import { DrawerAction } from "store/app/header/common/DrawerAction";
+import { barHeight } from "store/style/barHeight";
+import { GROUND } from "store/style/Colors";
 import { Icon } from "store/style/Icon";
 import { ButtonGroup } from "store/view/control/ButtonGroup";
 import { ToggleDataButton } from "store/view/control/ToggleDataButton";
@@ -16,12 +18,7 @@ import { forBuild } from "ztask/target/Param";
 import { DataContainer } from "zui/core/DataContainer";
 import { Color } from "zui/display/Color";
 
-const look = forBuild({
-  phone: { height: 46, fill: 0x00212f, glyph: 18 },
-  tablet: { height: 52, fill: 0x09212e, glyph: 15 },
-});
-const HEIGHT = dp(look.height);
-const GLYPH = dp(look.glyph);
+const GLYPH = dp(forBuild({ phone: 18, tablet: 15 }));
 const MARGIN = dp(10);
 const MOST_COUNTED = 99;
 
@@ -36,7 +33,7 @@ export class HeaderViewDesktop extends DataContainer {
 
   constructor() {
     super();
-    set<HeaderViewDesktop>(this, { left: 0, right: 0, height: HEIGHT, fill: new Color(look.fill) });
+    set<HeaderViewDesktop>(this, { left: 0, right: 0, height: barHeight, fill: new Color(GROUND) });
     this.role = "banner";
     this.watchlist.ariaLabel = "Bookmarks";
     const store = this.addComponent(line(dp(40)), { x: MARGIN });
@@ -94,7 +91,7 @@ export class HeaderViewDesktop extends DataContainer {
 }
 
 function line(spacingX: number): DataContainer {
-  const container = set(new DataContainer(), { height: HEIGHT, resizeX: true });
+  const container = set(new DataContainer(), { height: barHeight, resizeX: true });
   set(container.layout, { vertical: false, spacingX, enabled: true });
   return container;
 }
@@ -102,7 +99,7 @@ function line(spacingX: number): DataContainer {
 /** Gives the button its glyph, with the word behind it. */
 function worded<B extends TouchDataButton>(button: B, name: string, glyph: string): B {
   const { icon, label } = button;
-  button.height = HEIGHT;
+  button.height = barHeight;
   set(icon, { type: glyph, size: GLYPH, color: 0xffffff, centerY: 0.5 });
   set(Texts.h4(label), { x: GLYPH + dp(6), centerY: 0.5 });
   label.whenChanged(["width"], () => (button.width = label.x + label.width));

@@ -5,6 +5,7 @@ import type { TItem } from "store/api/item/TItem";
 import { ProgressIndicatorView } from "store/page/entry/common/ProgressIndicatorView";
 import { PageEntryViewBase } from "store/page/entry/PageEntryViewBase";
 import { HeroItemImage } from "store/page/entry/touch/HeroItemImage";
+import { barHeight } from "store/style/barHeight";
 import { ScrollSnapBehavior } from "store/view/behavior/ScrollSnapBehavior";
 import { createItemLayout } from "store/view/container/PagedCarousel";
 import { Texts } from "vantori/style/Texts";
@@ -21,9 +22,9 @@ import { Ease } from "zui/transition/Ease";
 import { TimeTween } from "zui/transition/TimeTween";
 
 /** A phone's pictures stand on a band with the title, a tablet's fill the screen below the header. */
-const { headerHeight, band, ratio, dotsBottom } = forBuild({
-  phone: { headerHeight: dp(46), band: dp(40), ratio: 16 / 9, dotsBottom: dp(40) },
-  tablet: { headerHeight: dp(52), band: 0, ratio: 0, dotsBottom: dp(36) },
+const { band, ratio, dotsBottom } = forBuild({
+  phone: { band: dp(40), ratio: 16 / 9, dotsBottom: dp(40) },
+  tablet: { band: 0, ratio: 0, dotsBottom: dp(36) },
 });
 
 interface HeroState {
@@ -100,7 +101,7 @@ export class HeroFullscreenViewSmall extends PageEntryViewBase {
     super.change(changed);
     if (!changed.width && !changed.isEmpty) return;
     const { width, isEmpty, carousel, swipes, place } = this;
-    const room = Lib.display.height - headerHeight;
+    const room = Lib.display.height - barHeight;
     this.height = ratio > 0 ? Math.min(room, Math.trunc(width / ratio) + band) : room;
     set(carousel.layout, { cellWidth: width, cellHeight: this.height - band });
     if (isEmpty) this.height = 0;

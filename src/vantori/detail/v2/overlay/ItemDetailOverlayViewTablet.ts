@@ -1,6 +1,7 @@
 import type { Preparable } from "app/layer/TransitionerLayerView";
 import { dp } from "app/style/Styles";
 import type { TItem } from "store/api/item/TItem";
+import { GROUND } from "store/style/Colors";
 import { PanelOverlayView } from "store/view/overlay/PanelOverlayView";
 import { ItemDetailView } from "vantori/detail/v2/common/ItemDetailView";
 import { Color } from "zui/display/Color";
@@ -12,7 +13,7 @@ const EDGE = dp(10);
 export class ItemDetailOverlayViewTablet extends PanelOverlayView implements Preparable {
   declare data: TItem | null;
   protected readonly detail = this.involve(
-    this.addComponent(new ItemDetailView(), { left: 0, right: 0, fill: new Color(0x09212e) }),
+    this.addComponent(new ItemDetailView(), { left: 0, right: 0, fill: new Color(GROUND) }),
   );
 
   constructor() {
