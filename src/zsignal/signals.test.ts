@@ -3,7 +3,7 @@ import { enumeration, type EnumOf } from "zcore/Enum";
 import { Event, EventSignal } from "zsignal/EventSignal";
 import { Signal0, Signal1, Signal2 } from "zsignal/Signal";
 
-test("the newest listener comes first, and once somebody asks for a priority, higher ones do", () => {
+test("the newest listener comes first, and once a listener asks for a priority, higher ones do", () => {
   const signal = new Signal0();
   let called = "";
   const order = () => {
@@ -95,7 +95,7 @@ test("events reach the listeners for their type, and tell where they began", () 
   ]);
 });
 
-test("an event climbs until somebody stops it", () => {
+test("an event bubbles until a listener stops it", () => {
   const climbed: string[] = [];
   const above = (name: string, goesOn: boolean, parent: object | null) => ({
     parent,

@@ -2,7 +2,7 @@
 import { replaceTokens } from "app/config/replaceTokens";
 import { expect, test } from "vitest";
 
-test("settings name each other, in whatever order", () => {
+test("settings refer to each other, in any order", () => {
   const settings = {
     url: "${base}/data?v=${version}&d=${debug}",
     base: "https://${domain}/${domain}",
