@@ -20,7 +20,10 @@ export class Slot<A extends readonly unknown[] = readonly unknown[]> {
 
   execute(...values: A): void {
     if (!this.enabled) return;
-    if (this.once) this.remove();
+    if (this.once) {
+      this.enabled = false; // for a dispatch that is still running, too
+      this.remove();
+    }
     const { params } = this;
     if (params) this.listener(...(values.map((value, i) => params[i] ?? value) as unknown as A));
     else this.listener(...values);

@@ -60,6 +60,17 @@ test("what listeners add or remove counts from the next dispatch on", () => {
   expect(heard).toEqual(["again", "added"]);
 });
 
+test("a listener that is to hear one dispatch hears no second one that comes meanwhile", () => {
+  const signal = new Signal1<number>();
+  const heard: number[] = [];
+  signal.addOnce((value) => heard.push(value));
+  signal.addOnce(() => {
+    signal.dispatch(2);
+  });
+  signal.dispatch(1);
+  expect(heard).toEqual([2]);
+});
+
 test("a registration may hold values of its own", () => {
   const signal = new Signal2<string, number>();
   const heard: unknown[] = [];

@@ -61,6 +61,7 @@ export class ButtonBehavior extends observed(Behavior<DataComponent>, {
   }
 
   private readonly touchStart = (touch: Touch) => {
+    if (touch.isCaptured) return; // by an earlier listener
     this.press();
     followPress(touch, this.target!, () => this.release());
   };

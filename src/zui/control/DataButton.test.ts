@@ -85,6 +85,11 @@ test.each(Object.keys(kinds))("%s lets go when somebody else takes the touch", (
     taken.capture();
   });
   finger(button).complete();
+  container.touchStarted.removeAll();
+  button.touchStarted.add((taken) => {
+    taken.capture();
+  });
+  finger(button).complete();
   expect([button.pressed, acted]).toEqual([false, 0]);
 });
 

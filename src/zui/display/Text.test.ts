@@ -104,6 +104,8 @@ test("is cut to one line or to several, and whole again with the next value", ()
   expect([text.width, text.element.scrollWidth > 150]).toEqual([150, true]);
   text.truncate(WORDS, 2);
   expect(text.height).toBe(2 * line);
+  for (const laidOut of [false, true]) text.setLaidOut(laidOut);
+  expect(text.element.clientHeight).toBe(2 * line);
   text.truncate("One", 2);
   expect(text.height).toBe(line);
   text.truncate(WORDS, 2, " more");

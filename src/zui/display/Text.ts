@@ -247,7 +247,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
   }
 
   private writeLook(changed: Changed<Text>): void {
-    const { style } = this.element;
+    const { classList, style } = this.element;
     if (changed.wrap || changed.widest) {
       const wraps = this.wrap || this.widest !== null;
       style.whiteSpace = wraps ? "normal" : "";
@@ -255,8 +255,7 @@ export class Text extends observed(Rectangle, { ...sizing, ...drawing }) impleme
     }
     if (changed.widest) style.maxWidth = this.widest === null ? "" : `${this.widest}px`;
     if (changed.maxLines) {
-      style.display = this.maxLines ? "-webkit-box" : "";
-      style.setProperty("-webkit-box-orient", this.maxLines ? "vertical" : "");
+      classList.toggle("clamped", this.maxLines > 0);
       style.webkitLineClamp = this.maxLines ? String(this.maxLines) : "";
     }
     if (changed.selectable) style[userSelect] = this.selectable ? "text" : "";

@@ -30,6 +30,15 @@ test("one true answer stops the event, and the others still hear it", () => {
   expect(last).toHaveBeenCalledTimes(2);
 });
 
+test("a listener that is to hear one event hears no second one that comes meanwhile", () => {
+  const dispatcher = new Dispatcher();
+  const [first, last] = [vi.fn(() => void dispatcher.dispatch("second")), vi.fn()];
+  dispatcher.addOnce(first);
+  dispatcher.addOnce(last);
+  dispatcher.dispatch("first");
+  expect([first, last].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
 test("a running dispatch keeps to the listeners it began with", () => {
   const dispatcher = new Dispatcher();
   const removed = vi.fn();

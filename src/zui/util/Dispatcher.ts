@@ -8,6 +8,8 @@ interface Registration<O> {
   readonly listener: EventListener<never, O>;
   readonly once: boolean;
   readonly type: unknown;
+  /** Whether a listener that is to hear one event has heard it. */
+  isOver?: boolean;
 }
 
 /**
@@ -37,10 +39,15 @@ export class Dispatcher<O = unknown> {
   /** Whether a listener answered true; the others are called all the same. */
   dispatch(event?: unknown, origin?: O): boolean {
     let stopped = false;
-    for (const { listener, once, type } of this.listeners) {
+    for (const registration of this.listeners) {
+      const { listener, once, type } = registration;
       if (type != null && event != null && !matches(type, event)) continue;
+      if (registration.isOver) continue; // the event came by a dispatch within this one
+      if (once) {
+        registration.isOver = true;
+        this.remove(listener);
+      }
       if (listener(event as never, origin as O) === true) stopped = true;
-      if (once) this.remove(listener);
     }
     return stopped;
   }
