@@ -189,20 +189,24 @@ journey("an app that runs goes on when the network is back", async ({ open }) =>
   expect(await page.title()).toBe("still here");
 });
 
-journey("a phone whose plug-ins fail, and an app without pictures, start all the same", async ({ open }) => {
-  const device = await open("phone");
-  const { page } = device;
-  await page.route("**/handset.js", (route) =>
-    route.fulfill({
-      contentType: "text/javascript",
-      body: `window.handset = { exec() { throw new Error("No such plug-in") } };
+journey(
+  "a phone whose plug-ins fail, and an app whose pictures never come, start all the same",
+  async ({ open }) => {
+    const device = await open("phone");
+    const { page } = device;
+    await page.route("**/handset.js", (route) =>
+      route.fulfill({
+        contentType: "text/javascript",
+        body: `window.handset = { exec() { throw new Error("No such plug-in") } };
         document.addEventListener = (name, listener) => name === "deviceready" && setTimeout(listener);`,
-    }),
-  );
-  await page.route("**/asset/**", (route) => route.fulfill({ status: 404 }));
-  await device.load();
-  await page.getByText("version 0.5.15").waitFor();
-});
+      }),
+    );
+    await page.route("**/common.json", (route) => route.fulfill({ status: 404 }));
+    await page.route("**/*.png", () => undefined);
+    await device.load();
+    await page.getByText("version 0.5.15").waitFor();
+  },
+);
 
 journey("an app that may store nothing starts all the same", async ({ open }) => {
   const device = await open("phone");

@@ -1,3 +1,4 @@
+import { Timer } from "zcore/util/Timer";
 import { ImageLoader } from "zloader/ImageLoader";
 import { JsonLoader } from "zloader/JsonLoader";
 import { LoaderBase } from "zloader/LoaderBase";
@@ -13,7 +14,13 @@ interface AssetRecord {
 }
 type PartRecord = Pick<AssetPart, "id"> & Partial<AssetPart>;
 
-/** Fills a library from a manifest, and has the web view fetch the pictures: it completes when they are there. */
+/** Milliseconds that the pictures may take. They come from the device itself; a later one shows as soon as it is there. */
+const PATIENCE = 1000;
+
+/**
+ * Fills a library from a manifest, and has the web view fetch the pictures. It completes when they are there, or when
+ * one of them takes too long.
+ */
 export class AssetLibraryLoader extends LoaderBase<readonly Asset[]> {
   private readonly manifest = new JsonLoader<readonly Asset[]>();
   private pictures: LoaderQueue | null = null;
@@ -52,6 +59,9 @@ export class AssetLibraryLoader extends LoaderBase<readonly Asset[]> {
     });
     this.pictures = pictures;
     pictures.load();
+    Timer.runOnce(() => {
+      if (pictures.loading) this.loaderComplete();
+    }, PATIENCE);
   }
 }
 
