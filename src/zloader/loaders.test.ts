@@ -90,17 +90,17 @@ test.each([true, false])(
   },
 );
 
-test("a request that was sent ahead and lost with the network is sent again", () => {
-  const early = new ManualHttp();
-  new HttpLoader("/list", early).sendAhead();
-  early.answer(0, "");
-  const loader = new HttpLoader("/list", http);
-  loader.load();
-  http.answer(200, "Hello");
-  expect(loader.content).toBe("Hello");
+test("a request that was sent ahead and found no connection or no service is sent again, a refused one isn't", () => {
+  for (const status of [0, 503, 404]) {
+    const early = new ManualHttp();
+    new HttpLoader(`/${status}`, early).sendAhead();
+    early.answer(status, "");
+    new HttpLoader(`/${status}`, http).load();
+  }
+  expect(http.sent.map(({ url }) => url)).toEqual(["/0", "/503"]);
 });
 
-test("a sender drops and ends only the requests that it has sent ahead itself", () => {
+test("a sender drops and ends only the requests that it has sent ahead itself, and a retry all", () => {
   const [startUp, page] = [{}, {}];
   const send = (url: string, sender: object) => {
     const request = new ManualHttp();
@@ -114,20 +114,10 @@ test("a sender drops and ends only the requests that it has sent ahead itself", 
 
   for (const url of ["/settings", "/list"]) new HttpLoader(url, http).load();
   expect(http.sent.map(({ url }) => url)).toEqual(["/settings"]);
-});
 
-test("of the requests sent ahead, only those with a good answer outlast a failure", () => {
-  const answers = { good: [200, "{}"], cut: [200, "{"], refused: [503, "{}"], late: null };
-  const sent = Object.entries(answers).map(([url, answer]) => {
-    const request = new ManualHttp();
-    new HttpLoader(url, request).sendAhead(null, {});
-    if (answer) request.answer(...(answer as [number, string]));
-    return request;
-  });
-  HttpLoader.forgetFailures();
-  expect(sent.at(-1)!.readyState).toBe(XMLHttpRequest.DONE);
-  for (const url of Object.keys(answers)) new HttpLoader(url, http).load();
-  expect(http.sent.map(({ url }) => url)).toEqual(["cut", "refused", "late"]);
+  const late = send("/list", page);
+  HttpLoader.forgetAll();
+  expect(late.readyState).toBe(XMLHttpRequest.DONE);
 });
 
 test("another address cancels the load, and a late answer is ignored", () => {
