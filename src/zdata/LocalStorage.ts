@@ -13,6 +13,16 @@ interface Page {
   readonly document: { cookie: string };
 }
 
+interface Options {
+  /** Keeps the map out of cookies, which are sent over the network. */
+  readonly secret?: boolean;
+  /** Tells the values that the app can use. Any other, left by another version, is passed over. */
+  readonly accepts?: (value: unknown) => boolean;
+  readonly page?: Page;
+}
+
+export const isText = (value: unknown): value is string => typeof value === "string";
+
 /** Stands in for a storage that the web view refuses. */
 class Cookies implements Medium {
   constructor(
@@ -51,13 +61,13 @@ export class LocalStorage {
 
   constructor(
     readonly namespace: string,
-    { secret = false, page = window }: { secret?: boolean; page?: Page } = {},
+    { secret = false, accepts = () => true, page = window }: Options = {},
     area: "localStorage" | "sessionStorage" = "localStorage",
   ) {
     this.medium = open(page, area);
     if (!this.medium && !secret)
       this.medium = new Cookies(page.document, area === "localStorage" ? LIFETIME : null);
-    this.hash = this.read();
+    this.hash = this.read(accepts);
   }
 
   get(key: string): unknown {
@@ -106,9 +116,10 @@ export class LocalStorage {
     return `LocalStorage[${this.namespace}]`;
   }
 
-  private read(): Map<string, unknown> {
+  private read(accepts: (value: unknown) => boolean): Map<string, unknown> {
     try {
-      return new Map(JSON.parse(this.medium?.getItem(this.namespace) || "[]") as [string, unknown][]);
+      const stored = JSON.parse(this.medium?.getItem(this.namespace) || "[]") as [string, unknown][];
+      return new Map(stored.filter(([, value]) => accepts(value)));
     } catch {
       return new Map(); // the text was not written by `save`
     }

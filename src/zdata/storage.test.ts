@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { LocalStorage } from "zdata/LocalStorage";
+import { isText, LocalStorage } from "zdata/LocalStorage";
 import { SessionStorage } from "zdata/SessionStorage";
 
 /** A page that refuses its storage, and keeps every cookie it is given. */
@@ -79,7 +79,9 @@ test("a full storage keeps what was saved before", () => {
   expect([saved.get("place"), new LocalStorage("app.Places").get("place")]).toEqual([2, 1]);
 });
 
-test("a stored text that is no map is ignored", () => {
+test("what another version has stored in another shape is ignored", () => {
   localStorage.setItem("app.Tokens", "{}");
   expect([...new LocalStorage("app.Tokens")]).toEqual([]);
+  localStorage.setItem("app.Tokens", '[["1", null], ["2", "two"]]');
+  expect([...new LocalStorage("app.Tokens", { accepts: isText })]).toEqual(["two"]);
 });

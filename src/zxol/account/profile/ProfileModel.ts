@@ -1,5 +1,5 @@
 import type { TClassification } from "store/api/item/TClassification";
-import { LocalStorage } from "zdata/LocalStorage";
+import { isText, LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import type { AccountModel } from "zxol/account/AccountModel";
 import { ProfileToken } from "zxol/account/auth/Token";
@@ -30,7 +30,7 @@ export class ProfileModel extends TokenModel {
 
   override init(): void {
     super.init();
-    this.persistentAnonId = new LocalStorage(`${this.namespace}-anon`);
+    this.persistentAnonId = new LocalStorage(`${this.namespace}-anon`, { accepts: isText });
   }
 
   get profileId(): string | null {

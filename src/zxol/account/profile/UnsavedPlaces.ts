@@ -3,7 +3,7 @@ import { ItemType } from "store/api/item/ItemType";
 import { TItem } from "store/api/item/TItem";
 import { valueNamed } from "zcore/Enum";
 import { set } from "zcore/set";
-import { LocalStorage } from "zdata/LocalStorage";
+import { isText, LocalStorage } from "zdata/LocalStorage";
 import { need } from "zinject/need";
 import { AccountModel } from "zxol/account/AccountModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -25,7 +25,10 @@ export interface UnsavedPlace {
 export class UnsavedPlaces {
   private readonly accountModel = need(AccountModel);
   private readonly profileModel = need(ProfileModel);
-  private readonly storage = new LocalStorage("zxol.account.profile.UnsavedPlaces", { secret: true });
+  private readonly storage = new LocalStorage("zxol.account.profile.UnsavedPlaces", {
+    secret: true,
+    accepts: isPlace,
+  });
 
   /** The active profile's unsaved place in an item, or null. */
   placeIn(itemId: string): UnsavedPlace | null {
@@ -81,6 +84,11 @@ export class UnsavedPlaces {
   private get profileId(): string | null {
     return this.profileModel.profileId ?? this.accountModel.currentProfile?.id ?? null;
   }
+}
+
+function isPlace(value: unknown): value is UnsavedPlace {
+  const { profileId, itemId, position, reached } = (value ?? {}) as Partial<UnsavedPlace>;
+  return [profileId, itemId, reached].every(isText) && typeof position === "number";
 }
 
 function keyOf({ profileId, itemId }: { profileId: string | null; itemId: string }): string {
