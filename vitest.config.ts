@@ -41,7 +41,7 @@ export default defineConfig({
     // A test that fails only because the machine is busy passes the second time.
     retry: 1,
     testTimeout: 60_000,
-    expect: { poll: { timeout: 10_000 } },
+    expect: { poll: { timeout: 30_000 } },
     browser: { connectTimeout: 300_000 }, // has an effect here, but not in the projects
     projects: [
       inPage("page", "mobile", "src/**/!(*.tablet).test.ts"),

@@ -42,7 +42,27 @@ export class Finger {
     await this.lift();
   }
 
-  private async touch(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: Point[]) {
-    await this.protocol.send("Input.dispatchTouchEvent", { type, touchPoints });
+  /** Taps several times in a quick row, and doesn't wait for the page to answer the taps before. */
+  async tapQuickly(at: Point, times: number) {
+    const start = Date.now() / 1000;
+    const taps = [];
+    for (let i = 0; i < times; i++) {
+      const timestamp = start + i * 0.08; // also where the machine is too busy to keep the time
+      taps.push(this.touch("touchStart", [at], timestamp), this.touch("touchEnd", [], timestamp));
+      await this.page.waitForTimeout(80);
+    }
+    await Promise.all(taps);
+  }
+
+  private async touch(
+    type: "touchStart" | "touchMove" | "touchEnd",
+    touchPoints: Point[],
+    timestamp?: number,
+  ) {
+    await this.protocol.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints,
+      ...(timestamp && { timestamp }),
+    });
   }
 }

@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
-import { expect, vi } from "vitest";
+import { expect } from "vitest";
 import { journey, type Device } from "./journey";
 
 const kinds = ["phone", "tablet"] as const;
@@ -34,7 +34,7 @@ journey("a button acts once, when the finger is lifted over it", async ({ open }
   await pause(50);
   expect(await taps.textContent()).toBe("Nothing tapped yet");
   await device.lift();
-  await vi.waitFor(async () => expect(await taps.textContent()).toBe("Tapped once"));
+  await expect.poll(() => taps.textContent()).toBe("Tapped once");
 
   await device.press(at);
   await device.moveTo({ x: at.x, y: at.y + 60 }, 50);
@@ -65,7 +65,7 @@ journey("a list follows the finger, stretches at its end and glides on", async (
 
   await device.press({ x, y });
   await device.moveTo({ x, y: y + 48 });
-  await vi.waitFor(async () => expect(await scrolled()).toBe(-20));
+  await expect.poll(scrolled).toBe(-20);
   await device.lift();
   expect(await rest()).toBe(0);
 
@@ -86,7 +86,7 @@ journey("a form says what is wrong when it is sent, and takes what is right", as
   const { page, button, tap } = await openToolkit(open);
   const field = (name: string) => page.getByRole("textbox", { name, exact: true });
   const isInvalid = async (name: string, invalid: boolean) =>
-    vi.waitFor(async () => expect(await field(name).getAttribute("aria-invalid")).toBe(String(invalid)));
+    expect.poll(() => field(name).getAttribute("aria-invalid")).toBe(String(invalid));
   const message = page.getByText("Please enter your name");
 
   await tap(field("Name"));
@@ -103,9 +103,7 @@ journey("a form says what is wrong when it is sent, and takes what is right", as
   await page.keyboard.type("ada@vantori.example");
   const country = page.getByRole("combobox", { name: "Country" }).first();
   await tap(country);
-  await vi.waitFor(async () =>
-    expect(await country.evaluate((select) => select.matches(":open"))).toBe(true),
-  );
+  await expect.poll(() => country.evaluate((select) => select.matches(":open"))).toBe(true);
   await page.keyboard.press("Escape");
   await country.selectOption("Ireland");
   for (const name of ["Password", "Password once more"]) {
@@ -162,7 +160,7 @@ journey.for(kinds)("what a screen reader finds on a %s has a name", async (kind,
   await page.getByRole("dialog", { name: "First" }).waitFor();
   await button("OK").tap();
   // There may be more than before, as more has come into view.
-  await vi.waitFor(async () => expect(await read()).toEqual(expect.arrayContaining(all)));
+  await expect.poll(read).toEqual(expect.arrayContaining(all));
 });
 
 journey("a keyboard reaches everything, and goes on where it was", async ({ open }) => {

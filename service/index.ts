@@ -70,7 +70,7 @@ async function answer(service: Service, request: IncomingMessage, response: Serv
   const reply = service.answer({ method, address, headers, body }, origin);
   const packs = String(headers["accept-encoding"]).includes("gzip");
   const ready = reply.ranges ? part(reply, headers.range) : packs ? packed(reply) : reply;
-  if (ready.delay) setTimeout(() => send(ready, response), ready.delay);
+  if (ready.delay) ready.delay(() => send(ready, response));
   else send(ready, response);
 }
 

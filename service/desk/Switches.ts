@@ -7,7 +7,7 @@ export interface Fault {
    * Letter case doesn't matter.
    */
   resource: string;
-  /** Milliseconds before the answer. */
+  /** Milliseconds before the answer, which comes at once if the resource gets another fault meanwhile. */
   delay?: number;
   /** Answers with this HTTP status and an error record, if a code is given. */
   status?: number;
@@ -51,16 +51,33 @@ export class Switches {
   };
   settings = this.start;
   faults: Fault[] = [];
+  private readonly delayed = new Set<{ readonly resource: string; readonly end: () => void }>();
 
   reset(): void {
     this.faults = [];
     this.settings = this.start;
   }
 
-  /** Replaces the fault of a resource. One without delay, status and answer only removes the former fault. */
+  /**
+   * Replaces the fault of a resource, and ends its delays. One without delay, status and answer only removes the former
+   * fault.
+   */
   set(fault: Fault): void {
+    for (const { resource, end } of [...this.delayed]) if (same(resource, fault.resource)) end();
     this.faults = this.faults.filter(({ resource }) => !same(resource, fault.resource));
     if (fault.delay || fault.status || fault.answer) this.faults.push(fault);
+  }
+
+  /** Does the work after the fault's delay. */
+  delay({ resource, delay }: Fault, work: () => void): void {
+    const end = () => {
+      clearTimeout(timer);
+      this.delayed.delete(wait);
+      work();
+    };
+    const timer = setTimeout(end, delay).unref(); // the back end may be closed meanwhile
+    const wait = { resource, end };
+    this.delayed.add(wait);
   }
 
   take(ask: Ask): Fault | undefined {

@@ -132,7 +132,7 @@ test.each([
   const seen: number[] = [];
   target.changed.add(() => seen.push(target.scrollX));
   await swipe([90, 95], ...ways.map(([x, y]) => [90 + x!, 95 + y!] as const));
-  await vi.waitFor(() => expect(target.scrollX).toBe(0));
+  await expect.poll(() => target.scrollX).toBe(0);
   expect(page.element.scrollTop).toBeGreaterThan(0);
   expect(seen.some((x) => x !== 0)).toBe(moves);
   Lib.display.removeChild(page);

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { NativeWebScrollBehavior } from "store/view/behavior/NativeWebScrollBehavior";
 import { ScrollSnapBehavior } from "store/view/behavior/ScrollSnapBehavior";
 import { BoxLayout } from "store/view/layout/BoxLayout";
@@ -92,6 +92,6 @@ test("a layout hears of swipes where nothing scrolls sideways, and the web view 
   await swipe([150, 50], [250, 40]);
   expect([turned, page.element.scrollTop]).toEqual([["right", "left"], 0]);
   await swipe([150, 90], [140, 20]);
-  await vi.waitFor(() => expect(page.scrollY).toBeGreaterThan(20));
+  await expect.poll(() => page.scrollY).toBeGreaterThan(20);
   expect(turned).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { GridBehavior } from "store/view/behavior/GridBehavior";
 import { NativeWebScrollCollection } from "store/view/layout/NativeWebScrollCollection";
 import { set } from "zcore/set";
@@ -54,12 +54,12 @@ test("a finger finds what the web view has scrolled under it", async () => {
 
   const { element } = list.components;
   element.scrollTop = 150;
-  await vi.waitFor(() => expect(under()).toBe("d"));
+  await expect.poll(under).toBe("d");
   list.layout.paddingBottom = 30;
   Node.validator.validate();
   expect(element.scrollHeight).toBe(5 * 50 + 30);
   list.resetScrollPosition();
-  await vi.waitFor(() => expect(under()).toBe("a"));
+  await expect.poll(under).toBe("a");
 });
 
 const tile = (width: number) => set(new DataComponent(), { width, height: 100 });
@@ -75,7 +75,7 @@ test("in a list that the web view scrolls, a row of the toolkit's follows the fi
   const scrolled = () => [row.components.scrollX > 40, list.components.scrollY > 20];
 
   await swipe([150, 50], [50, 53]);
-  await vi.waitFor(() => expect(scrolled()).toEqual([true, false]));
+  await expect.poll(scrolled).toEqual([true, false]);
   await swipe([150, 50], [153, 5]);
-  await vi.waitFor(() => expect(scrolled()).toEqual([true, true]));
+  await expect.poll(scrolled).toEqual([true, true]);
 });

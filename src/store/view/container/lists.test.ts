@@ -8,7 +8,7 @@ import { PackshotGridMobile } from "store/view/container/PackshotGridMobile";
 import { PackshotGridTablet } from "store/view/container/PackshotGridTablet";
 import { createItemLayout, PagedCarousel } from "store/view/container/PagedCarousel";
 import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { set } from "zcore/set";
 import { DataButton } from "zui/control/DataButton";
 import type { DataContainer } from "zui/core/DataContainer";
@@ -71,7 +71,7 @@ test("rows fill in their order, with tiles where they are in view and more tiles
 
   await swipe([300, 90], [60, 90]);
   expect(tiles()).toEqual([12, 2, 7, 7, 7, 7, 7, 0, 0, 0]);
-  await vi.waitFor(() => expect(rows[0]!.components.scrollX).toBeGreaterThan(200));
+  await expect.poll(() => rows[0]!.components.scrollX).toBeGreaterThan(200);
   catalogue.page.components.element.scrollTop = 400;
   await frames();
   expect(tiles()).toEqual([12, 2, 7, 7, 7, 7, 7, 7, 7, 0]);
@@ -138,7 +138,7 @@ test.each([
   const back = next(carousel);
   catalogue.page.addComponent(back);
   back.restoreState(state);
-  await vi.waitFor(() => expect(back.components.element.scrollLeft).toBe(600));
+  await expect.poll(() => back.components.element.scrollLeft).toBe(600);
   expect(catalogue.asked).toEqual(["films 0/12"]);
 });
 

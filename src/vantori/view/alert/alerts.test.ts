@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { Alert, type AlertAction, type AlertFields } from "app/alert/Alert";
 import { AlertActionType } from "app/alert/AlertActionType";
 import { AlertLayerView } from "app/alert/AlertLayerView";
@@ -52,7 +52,7 @@ test("is a dialog with its title as name and its texts as description, and has t
   const { alert, view } = shown({ title: "Error", body: "Sign in failed.", detail: "1001", actions: [ok] });
   expect(view.element).toMatchObject({ role: "dialog", ariaLabel: "Error" });
   await expect.element(view.element).toHaveAccessibleDescription("Sign in failed. 1001");
-  await vi.waitFor(() => expect(document.activeElement).toBe(view.element));
+  await expect.poll(() => document.activeElement).toBe(view.element);
   expect(page.element.inert).toBe(true);
 
   alert.close!();

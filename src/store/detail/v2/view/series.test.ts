@@ -14,7 +14,7 @@ import { SeasonTabsView } from "store/detail/v2/view/SeasonTabsView";
 import { SeriesOffersView } from "store/detail/v2/view/SeriesOffersView";
 import { ShowSeasonsView } from "store/detail/v2/view/ShowSeasonsView";
 import { frames, TestCatalogue } from "store/view/container/TestCatalogue";
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { set } from "zcore/set";
 import { SelectableList } from "zdata/SelectableList";
 
@@ -111,11 +111,11 @@ test("the selector asks for another season, and goes on showing its own", async 
 test("a show's row has all its seasons, once somebody touches it", async () => {
   const row = catalogue.page.addComponent(new ShowSeasonsView(), { left: 0, right: 0, data: show(15) });
   const tiles = () => [...row.element.querySelectorAll("[role=button]")].length;
-  await vi.waitFor(() => expect(tiles()).toBeGreaterThan(3));
+  await expect.poll(tiles).toBeGreaterThan(3);
   expect(tiles()).toBeLessThan(15);
   const tile = row.element.querySelector("[role=button]")!;
   tile.dispatchEvent(new Event("pointerdown", { bubbles: true }));
-  await vi.waitFor(() => expect(tiles()).toBe(15));
+  await expect.poll(tiles).toBe(15);
 });
 
 test("a tapped trailer asks to be played, and the section stays hidden", async () => {
@@ -125,7 +125,9 @@ test("a tapped trailer asks to be played, and the section stays hidden", async (
   section.clips.items.add(trailer);
   const asked: unknown[] = [];
   catalogue.app.dispatcher.add((action: TAction) => asked.push(action.type) > 0, TAction);
-  await vi.waitFor(() => section.element.querySelector<HTMLElement>("[role=button]")!.click());
+  const clip = () => section.element.querySelector<HTMLElement>("[role=button]");
+  await expect.poll(clip).not.toBeNull();
+  clip()!.click();
   expect(asked).toEqual([ItemAction.WatchTrailer(trailer, item)]);
   expect(section.visible).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { TMovie } from "store/api/item/TMovie";
 import { usePictures } from "store/api/util/usePictures";
 import { HeroItemImage } from "store/page/entry/touch/HeroItemImage";
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { Application } from "zui/container/Application";
 import { Node } from "zui/core/Node";
 import "zui/display/DisplayRoot";
@@ -18,5 +18,5 @@ test("the pictures of a full-screen hero load one after another", async () => {
   Node.validator.validate();
   const begun = () => [...app.element.querySelectorAll("img")].map(({ src }) => /<desc>(.)/.exec(src)?.[1]);
   expect(begun()).toEqual(["a", undefined, undefined]);
-  await vi.waitFor(() => expect(begun()).toEqual(["a", "b", "c"]));
+  await expect.poll(begun).toEqual(["a", "b", "c"]);
 });

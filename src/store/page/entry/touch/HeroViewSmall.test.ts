@@ -42,7 +42,7 @@ afterEach(() => {
 const films = (...ids: string[]) => ids.map((id) => new TMovie(null, id, id));
 const button = () => hero.element.querySelector('[role="button"]')!;
 /** Waits until the hero shows the film, or grey in place of its picture. */
-const seen = (id: string) => vi.waitFor(() => expect(button().getAttribute("aria-label")).toBe(id));
+const seen = (id: string) => expect.poll(() => button().getAttribute("aria-label")).toBe(id);
 
 test("films take turns, whether or not they have a picture", async () => {
   hero.show(films("a", "broken", "none", "b"));
