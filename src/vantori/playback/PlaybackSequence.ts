@@ -122,6 +122,7 @@ export class PlaybackSequence {
       for (const slot of slots) slot.remove();
     };
     player.startTime = Math.max(0, Math.trunc(item.session?.resumePosition ?? 0));
+    this.itemSession.beginFilm(item);
     player.prepare();
     player.play();
     const cancel = () => {

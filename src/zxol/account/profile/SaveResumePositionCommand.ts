@@ -111,13 +111,12 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     const { itemSession, unsavedPlaces, profileModel, place } = this;
     const { id } = this.item;
     if (!place || !this.isLatest) return null;
-    const pointId = itemSession.itemResumePointIds.get(id);
-    const clears = place.position < 0;
-    const Position = clears ? 0 : place.position;
-    if (pointId === undefined ? clears : itemSession.itemResumePoints.get(id) === Position) {
+    const Position = Math.max(0, place.position);
+    if (itemSession.isOutdone(place) || (itemSession.itemResumePoints.get(id) ?? 0) === Position) {
       unsavedPlaces.forget(place);
       return null;
     }
+    const pointId = itemSession.itemResumePointIds.get(id);
     const ModifiedDate = place.reached;
     const payload = {
       ItemId: id,
@@ -142,11 +141,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     if (answer?.Id) itemSession.itemResumePointIds.set(id, answer.Id);
     else if (itemSession.newResumePoints.has(id)) itemSession.mayLackResumePoints = true;
     itemSession.newResumePoints.delete(id);
-    if (place) {
-      itemSession.itemResumePoints.set(id, Math.max(0, place.position));
-      itemSession.itemLastWatchedDates.set(id, new Date(place.reached));
-      this.unsavedPlaces.forget(place);
-    }
+    if (place) itemSession.placeSaved(place);
     this.settle();
   }
 }

@@ -17,8 +17,8 @@ export interface UnsavedPlace {
   readonly position: number;
   /** The date and time of the place, as an ISO text. */
   readonly reached: string;
-  /** The service's position in the item at that time, as far as it was known here. */
-  readonly former: number | null;
+  /** The service's position from which this device has gone on, as far as it was known here; null for none. */
+  former: number | null;
 }
 
 /** The places in films that the service hasn't confirmed yet. They outlive the app, until the user signs out. */
