@@ -29,9 +29,7 @@ export class OfferRightsGrouperImpl {
   getOffersByOwnership(item: TItem | null, ownership: OfferOwnership): TOfferRights[] {
     const session = item?.session;
     if (!session) return [];
-    const offers = session.unentitledOffers.filter(
-      (offer) => !offer.entitled && offer.ownership === ownership,
-    );
+    const offers = session.unentitledOffers.filter((offer) => offer.ownership === ownership);
     return this.cheapest(offers, session.entitledOfferRights);
   }
 

@@ -1,6 +1,7 @@
 import { ItemAction } from "store/api/item/ItemAction";
-import { OfferGroupType, OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
+import { OfferRightsGrouper } from "store/api/item/offer/OfferRightsGrouper";
 import { TOffer } from "store/api/item/offer/TOffer";
+import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { TAction } from "store/api/TAction";
 import { ItemSummaryView } from "store/detail/overlay/common/ItemSummaryView";
@@ -46,6 +47,6 @@ export class ItemSummaryViewTablet extends personal(ItemSummaryView) {
 /** What the item costs; null where the user may watch it, or can't buy it. */
 function offerOf(item: TItem | null): TOffer | null {
   if (!item?.session || item.session.isPlayable || !item.session.canPurchase) return null;
-  const offer = OfferRightsGrouper.getOfferGroupForOfferType(item, OfferGroupType.Buy)?.offers[0];
+  const [offer] = OfferRightsGrouper.getOffersByOwnership(item, OfferOwnership.Buy);
   return offer instanceof TOffer ? offer : null;
 }

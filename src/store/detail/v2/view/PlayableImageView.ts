@@ -3,7 +3,6 @@ import { CoreAction } from "store/api/CoreAction";
 import type { ItemAction } from "store/api/item/ItemAction";
 import { Items } from "store/api/item/Items";
 import { ItemType } from "store/api/item/ItemType";
-import { OfferUtil } from "store/api/item/offer/OfferRightsUtil";
 import { OfferDelivery } from "store/api/item/offer/TOfferRights";
 import type { TItem } from "store/api/item/TItem";
 import { TAction } from "store/api/TAction";
@@ -137,8 +136,7 @@ function playbackOf(item: TItem | null): ItemAction | CoreAction | null {
   if (item.type !== ItemType.Movie && item.type !== ItemType.Episode) return null;
   const { Stream, Progressive, Download } = OfferDelivery;
   const rights = item.session.getBestEntitledRights(Stream, [Progressive, Download]);
-  if (!rights) return CoreAction.Unavailable;
-  return OfferUtil.isFreeEntitlementOffer(rights) ? null : playbackUnder(item, rights);
+  return rights ? playbackUnder(item, rights) : CoreAction.Unavailable;
 }
 
 /** How much of the item the user has seen, from 0 to 1; 0 also for an item seen to its end. */
