@@ -13,7 +13,7 @@ import { TMovie } from "store/api/item/TMovie";
 import { TSeason } from "store/api/item/TSeason";
 import { Currencies } from "store/api/util/Currencies";
 import { usePictures } from "store/api/util/usePictures";
-import { Checkout } from "store/purchase/Checkout";
+import { Checkout, offersOf } from "store/purchase/Checkout";
 import { PurchaseView } from "store/purchase/common/PurchaseView";
 import { cardLogo } from "store/purchase/form/cardLogo";
 import { watchPurchased } from "store/purchase/purchased";
@@ -108,10 +108,11 @@ test("a user who comes back to a checkout sees the offer's new price, or that it
   expect(returnTo()).toContain("Not currently available");
 });
 
-test("offers that are over, or have no price, are not for sale", () => {
+test("offers that are over, or have no price, are not for sale, but free ones are for the taking", () => {
   const over = set(offer("over", Rent, 1.99), { endDate: new Date(0) });
-  const checkout = new Checkout(filmWith(over, offer("unpriced", Rent, 0), offer("sd", Rent, 3.99)));
-  expect(checkout.offer.id).toBe("sd");
+  const free = set(offer("free", Buy, 0, OfferFormat.HD), { entitled: true });
+  const film = filmWith(free, over, offer("unpriced", Rent, 0), offer("sd", Rent, 3.99));
+  expect(offersOf(film).map(({ id }) => id)).toEqual(["sd", "free"]);
 });
 
 test("an item that nobody can buy has no price, and can't be paid", () => {

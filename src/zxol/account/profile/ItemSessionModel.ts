@@ -35,10 +35,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
   newResumePoints = new Map<string, true>();
   /** Whether the service may have resume points that aren't known here. */
   mayLackResumePoints = true;
-  /**
-   * The service's positions from which this device has gone on, by item id: the one known when the film began here, then
-   * each that was saved here. Null for none.
-   */
+  /** The service's positions from which this device has gone on with films, by item id. See `UnsavedPlaces`. */
   private readonly formerPositions = new Map<string, number | null>();
   /** The commands of the latest ratings, by item id. They outlast the sign-in that a rating asks for. */
   readonly latestRatings = new Map<string, object>();
@@ -64,14 +61,14 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.refresh();
   }
 
-  /** Notes that a film begins here, from the place that is known now. What is heard later has come too late for it. */
+  /** Notes that a film begins here from the place that is known now: what is heard later has come too late for it. */
   beginFilm({ id }: TItem): void {
     const former = this.unsavedPlaceIn(id)?.former;
     this.formerPositions.set(id, former === undefined ? (this.itemResumePoints.get(id) ?? null) : former);
   }
 
   /**
-   * Keeps a place on the device until the service has taken or refused it. It counts at once. Gives null for a
+   * Keeps a place on the device until the service has taken or refused it. It counts at once. Returns null for a
    * signed-out user.
    */
   keepPlace(place: ResumePosition): UnsavedPlace | null {
@@ -96,11 +93,10 @@ export class ItemSessionModel extends StoreItemSessionModel {
   }
 
   /**
-   * Whether another device has gone on with the film, so that its place counts. It has where the service's position is no
-   * longer the one from which this device went on, and lies further on or was reached later. The phone's clock may be
-   * wrong, so dates alone prove nothing.
+   * Whether the service's position counts in place of this one. The phone's clock may be wrong, so dates alone prove
+   * nothing: somebody must have moved the service's position.
    */
-  isOutdone({ itemId, position, reached, former }: UnsavedPlace): boolean {
+  isOvertaken({ itemId, position, reached, former }: UnsavedPlace): boolean {
     const saved = this.itemResumePoints.get(itemId);
     if (saved === undefined || saved === former) return false;
     const date = this.itemLastWatchedDates.get(itemId);
@@ -129,10 +125,10 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.mayLackResumePoints = false;
   }
 
-  /** Null also where another device has gone on since. */
+  /** The place that this device has reached, unless the service's counts. */
   private unsavedPlaceIn(itemId: string): UnsavedPlace | null {
     const place = this.unsavedPlaces.placeIn(itemId);
-    return place && !this.isOutdone(place) ? place : null;
+    return place && !this.isOvertaken(place) ? place : null;
   }
 
   override isItemPlayable(item: TItem): boolean {

@@ -17,7 +17,7 @@ export abstract class LoadMarksCommand<T extends ProfileSessionRecord> extends P
     this.ask(this.query());
   }
 
-  /** Asks again where a mark has been saved meanwhile, which the answer may lack. */
+  /** Asks again if a mark has been saved meanwhile, since the answer may lack it. */
   protected override loadCompleted(record: T): void {
     if (this.asked === this.itemSession.lastModified) {
       this.take(record);

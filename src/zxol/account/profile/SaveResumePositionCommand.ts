@@ -112,7 +112,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     const { id } = this.item;
     if (!place || !this.isLatest) return null;
     const Position = Math.max(0, place.position);
-    if (itemSession.isOutdone(place) || (itemSession.itemResumePoints.get(id) ?? 0) === Position) {
+    if (itemSession.isOvertaken(place) || (itemSession.itemResumePoints.get(id) ?? 0) === Position) {
       unsavedPlaces.forget(place);
       return null;
     }

@@ -21,7 +21,18 @@ export interface UnsavedPlace {
   former: number | null;
 }
 
-/** The places in films that the service hasn't confirmed yet. They outlive the app, until the user signs out. */
+/**
+ * The places in films that the service hasn't confirmed yet. They outlive the app, until the user signs out.
+ *
+ * `ItemSessionModel` knows these places and the service's resume points, and tells which of the two counts in a film:
+ *
+ * 1. `beginFilm` notes the service's position as it is known when the player opens: `former`.
+ * 2. `keepPlace` keeps a place every few seconds, and when the film stops. It counts at once.
+ * 3. `SaveResumePosition` sends it, and tries until the service has taken or refused it. `placeSaved` makes it the
+ *    resume point, from which the film goes on: the new `former`.
+ * 4. If the service's position is another than `former`, another device has gone on with the film. Then the place that
+ *    lies further on counts, or the later one: `isOvertaken`.
+ */
 export class UnsavedPlaces {
   private readonly accountModel = need(AccountModel);
   private readonly profileModel = need(ProfileModel);
