@@ -1,3 +1,4 @@
+import sharp from "sharp";
 import { expect, test } from "vitest";
 import { type FaceName, lettering } from "./lettering";
 
@@ -14,7 +15,7 @@ const BOXES = [
 ];
 const FACES: FaceName[] = ["poster", "fashion", "deco", "brush", "thin"];
 
-test.each(FACES)("a title in %s fills its box and stays inside it", (face) => {
+test.each(FACES)("a title in %s fills its box and stays inside it", async (face) => {
   for (const box of BOXES) {
     for (const title of TITLES) {
       const drawn = lettering(title, face, box, {
@@ -23,19 +24,15 @@ test.each(FACES)("a title in %s fills its box and stays inside it", (face) => {
         align: "left",
         stand: "middle",
       });
-      const points = Array.from(
-        drawn.matchAll(/(-?[\d.]+) (-?[\d.]+)/g),
-        ([, x, y]) => [Number(x), Number(y)] as const,
-      );
-      const [xs, ys] = [points.map(([x]) => x), points.map(([, y]) => y)];
-      const wide = Math.max(...xs) - Math.min(...xs);
-      const tall = Math.max(...ys) - Math.min(...ys);
-      expect(Math.min(...xs), title).toBeGreaterThan(box.x - 2);
-      expect(Math.max(...xs), title).toBeLessThan(box.x + box.w + 2);
+      const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="520" height="160">${drawn}</svg>`;
+      const { info } = await sharp(Buffer.from(svg)).trim().toBuffer({ resolveWithObject: true });
+      const [left, top] = [-(info.trimOffsetLeft ?? 0), -(info.trimOffsetTop ?? 0)];
+      expect(left, title).toBeGreaterThan(box.x - 3);
+      expect(left + info.width, title).toBeLessThan(box.x + box.w + 3);
       // Tails may hang below the last line, by a share of its height.
-      expect(Math.min(...ys), title).toBeGreaterThan(box.y - box.h * 0.1);
-      expect(Math.max(...ys), title).toBeLessThan(box.y + box.h * 1.2);
-      expect(Math.max(wide / box.w, tall / box.h), title).toBeGreaterThan(0.75);
+      expect(top, title).toBeGreaterThan(box.y - box.h * 0.1);
+      expect(top + info.height, title).toBeLessThan(box.y + box.h * 1.2);
+      expect(Math.max(info.width / box.w, info.height / box.h), title).toBeGreaterThan(0.75);
     }
   }
 });

@@ -1,4 +1,3 @@
-import { n } from "./Stage";
 import { type Line, Typeface } from "./Typeface";
 
 const file = (name: string) => new URL(`./type/${name}-normal.woff`, import.meta.url);
@@ -90,21 +89,15 @@ export function lettering(title: string, name: FaceName, box: Box, setting: Sett
   let out = "";
   if (kicker) {
     y += kickerSize * 0.74;
-    out += path(kicker.path(left(kicker.width * kickerSize), y, kickerSize), setting.accent);
+    out += kicker.draw(left(kicker.width * kickerSize), y, kickerSize, setting.accent);
     y += kickerSize * 0.95;
   }
   for (const [index, { line, size, small }] of rows.entries()) {
     y += size * cap;
-    const outline = line.path(left(line.width * size), y, size);
-    out += path(outline, small ? setting.accent : setting.colour, heavier * size);
+    out += line.draw(left(line.width * size), y, size, small ? setting.accent : setting.colour, heavier);
     y += gap(rows, index, cap, leading);
   }
   return out;
-}
-
-function path(outline: string, colour: string, stroke = 0): string {
-  const edge = stroke ? ` stroke="${colour}" stroke-width="${n(stroke)}"` : "";
-  return `<path d="${outline}" fill="${colour}"${edge}/>`;
 }
 
 function gap(rows: Row[], index: number, cap: number, leading: number): number {

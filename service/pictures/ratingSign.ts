@@ -13,10 +13,10 @@ export function ratingSign(code: string, kind: ImageClass, width: number, height
     ? { width: code.length > 2 ? text.width * 15 + 10 : 28, height: 18 }
     : { width: w - 2, height: h - 2 };
   const size = Math.min(15, (frame.width - 8) / text.width);
-  const path = text.path(1 + (frame.width - text.width * size) / 2, h / 2 + size * 0.34, size);
+  const x = 1 + (frame.width - text.width * size) / 2;
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${n(w)} ${h}">` +
     `<rect x="1" y="${n((h - frame.height) / 2)}" width="${n(frame.width)}" height="${frame.height}" rx="4" fill="none" stroke="${colour}" stroke-width="1.6"/>` +
-    `<path d="${path}" fill="${colour}"/></svg>`
+    `${text.draw(x, h / 2 + size * 0.34, size, colour)}</svg>`
   );
 }
