@@ -4,10 +4,11 @@ import { films } from "../catalogue/films";
 import { shows } from "../catalogue/shows";
 import { compose } from "./compose";
 
-/** The heroes, and where the app writes over them. */
+/** The heroes, and where the app puts its words and dots over them. */
 const HEROES = [
   { kind: "Hero4x3", width: 160, height: 120, written: { left: 0, top: 80, width: 160, height: 40 } },
   { kind: "Hero3x1", width: 300, height: 100, written: { left: 0, top: 0, width: 180, height: 100 } },
+  { kind: "Hero3x1", width: 300, height: 100, written: { left: 220, top: 90, width: 80, height: 6 } },
 ] as const;
 
 const SHAPES = [
@@ -18,21 +19,24 @@ const SHAPES = [
   ["Hero7x1", 350, 50],
 ] as const;
 
-test.each(HEROES)("white words can be read on every $kind", async ({ kind, width, height, written }) => {
-  const faint: string[] = [];
-  for (const { id, title, art } of [...films, ...shows]) {
-    const data = await sharp(Buffer.from(compose({ art, title, seed: id }, kind, width, height)))
-      .extract(written)
-      .removeAlpha()
-      .raw()
-      .toBuffer();
-    const light = Array.from({ length: data.length / 3 }, (_, at) => luminance(data.subarray(at * 3)));
-    // A star or a spark between the letters does no harm.
-    const brightest = light.sort((a, b) => a - b)[Math.floor(light.length * 0.98)] ?? 1;
-    if (1.05 / (brightest + 0.05) < 4.5) faint.push(title);
-  }
-  expect(faint).toEqual([]);
-});
+test.each(HEROES)(
+  "white words and dots stand out on every $kind",
+  async ({ kind, width, height, written }) => {
+    const faint: string[] = [];
+    for (const { id, title, art } of [...films, ...shows]) {
+      const data = await sharp(Buffer.from(compose({ art, title, seed: id }, kind, width, height)))
+        .extract(written)
+        .removeAlpha()
+        .raw()
+        .toBuffer();
+      const light = Array.from({ length: data.length / 3 }, (_, at) => luminance(data.subarray(at * 3)));
+      // A star or a spark between the letters does no harm.
+      const brightest = light.sort((a, b) => a - b)[Math.floor(light.length * 0.98)] ?? 1;
+      if (1.05 / (brightest + 0.05) < 4.5) faint.push(title);
+    }
+    expect(faint).toEqual([]);
+  },
+);
 
 test("every scene fills its sheet, whatever the shape", async () => {
   const gaps: string[] = [];

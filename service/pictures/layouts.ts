@@ -109,7 +109,7 @@ export function beside(w: number, h: number, turned: boolean): Layout {
   };
 }
 
-/** Clear of the words that the app writes: at the left of a banner, on the lower half of any other shape. */
+/** Clear of what the app writes: at the left and the foot of a banner, on the lower half of any other shape. */
 export function untitled(w: number, h: number): Layout {
   return {
     ...(w > h * 2
@@ -118,7 +118,8 @@ export function untitled(w: number, h: number): Layout {
     over: (stage) =>
       nightfall(stage.c, (dark) =>
         w > h * 2
-          ? rect(0, 0, w, h, stage.fade(dusk(dark, 0.73, 0.55), true))
+          ? rect(0, 0, w, h, stage.fade(dusk(dark, 0.73, 0.55), true)) +
+            rect(0, 0, w, h, stage.fade(dusk(dark, 0.74, 0.95)))
           : rect(0, 0, w, h, stage.fade(dusk(dark, 0.4, 0.76))),
       ),
   };
