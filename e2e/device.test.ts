@@ -66,6 +66,26 @@ journey("a link out of a letter opens the app in its frame, once", async ({ brow
   await page.close();
 });
 
+journey("a mouse drags a row or the page, and opens only what it clicks", async ({ open }) => {
+  const device = await open("phone", { hasTouch: false, isMobile: false });
+  const { page } = device;
+  await device.start();
+  const tile = page.getByRole("button", { name: "One Small Sandwich" }).first();
+  const drag = async (across: number, down: number) => {
+    const { x, y } = (await tile.boundingBox())!;
+    await page.mouse.move(x + 80, y + 40);
+    await page.mouse.down();
+    await page.mouse.move(x + 80 + across, y + 40 + down, { steps: 5 });
+    await page.mouse.up();
+    const moved = (await tile.boundingBox())!;
+    return [moved.x - x, moved.y - y];
+  };
+  expect(await drag(-60, 15)).toEqual([-60, 0]);
+  expect(await drag(15, -90)).toEqual([0, -90]);
+  await tile.click();
+  await page.getByText("Add to Bookmarks").waitFor();
+});
+
 journey("every plug-in has its script half", async ({ open }) => {
   const { page } = await open("phone");
   await page.goto("/phone/");
