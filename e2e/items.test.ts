@@ -39,14 +39,20 @@ journey.for(["phone", "tablet"] as const)(
     const { page } = device;
     await device.load();
     const tile = page.getByRole(kind === "phone" ? "button" : "link", { name: "One Small Sandwich" }).first();
+    /** How high the pictures in sight stand, and how wide they have come. */
     const pictures = (part: Locator) =>
       part
         .locator("img")
         .evaluateAll((images: HTMLImageElement[]) =>
-          images.filter((image) => image.naturalWidth > 0).map((image) => image.clientHeight),
+          images
+            .filter((image) => image.naturalWidth > 0 && image.checkVisibility({ opacityProperty: true }))
+            .map((image) => [image.clientHeight, image.naturalWidth]),
         );
+    const [height, small, large] = kind === "phone" ? [202, 308, 720] : [385, 232, 686];
     await expect.poll(() => pictures(tile)).toHaveLength(1);
-    await page.route(/Width=(720|686)&/, () => {}); // the film's large picture doesn't come
+    let comes = () => {};
+    const coming = new Promise<void>((resolve) => (comes = resolve));
+    await page.route(/Width=(720|686)&/, (route) => coming.then(() => route.continue()));
     await desk.set({ resource: "Items()", delay: 2000, status: 500 });
     await tile.tap();
     const title = page.getByRole("heading", { name: "One Small Sandwich" });
@@ -54,7 +60,10 @@ journey.for(["phone", "tablet"] as const)(
     const alert = page.getByRole("dialog", { name: "Error" });
     await title.waitFor();
     expect([await rest.isVisible(), await alert.count()]).toEqual([false, 0]);
-    expect(await pictures(page.locator("body"))).toContain(kind === "phone" ? 202 : 385);
+    expect(await pictures(page.locator("body"))).toContainEqual([height, small]);
+    comes();
+    await expect.poll(() => pictures(page.locator("body"))).toContainEqual([height, large]);
+    await expect.poll(() => pictures(page.locator("body"))).not.toContainEqual([height, small]);
 
     await alert.waitFor();
     expect(await title.isVisible()).toBe(true);
