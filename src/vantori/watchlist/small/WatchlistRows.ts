@@ -56,5 +56,6 @@ export class WatchlistEntitlementView extends WatchlistBookmarkView {
     super.placeParts();
     const { expiry, itemInfo } = this;
     set(expiry, { x: itemInfo.left!, y: itemInfo.y + itemInfo.height + dp(2) });
+    this.height = Math.max(this.height, expiry.y + expiry.height + SPACE);
   }
 }
