@@ -11,7 +11,7 @@ export class Event<T extends EnumValue = EnumValue> {
   constructor(readonly type: T) {}
 }
 
-/** An owner's parent that takes part in the bubbling of events. Answering true lets the event go on. */
+/** An owner's parent that takes part in the bubbling of events. Returning true lets the event go on. */
 export interface EventDispatcher {
   dispatchEvent(event: Event): boolean;
 }
@@ -55,7 +55,7 @@ export class EventSignal<E extends Event = Event> extends Signal<[E]> {
     if (this.slots.head) this.dispatch(new Event(type) as E);
   }
 
-  /** Dispatches, then hands the event up the owner's parents until one of them answers false. */
+  /** Dispatches, then hands the event up the owner's parents until one of them returns false. */
   bubble(event: E): void {
     this.dispatch(event);
     for (let at = parentOf(this.target); at; at = parentOf(at)) {

@@ -60,7 +60,7 @@ test("what listeners add or remove counts from the next dispatch on", () => {
   expect(heard).toEqual(["again", "added"]);
 });
 
-test("a listener that is to hear one dispatch hears no second one that comes meanwhile", () => {
+test("a listener for one dispatch isn't called by a second one within the first", () => {
   const signal = new Signal1<number>();
   const heard: number[] = [];
   signal.addOnce((value) => heard.push(value));

@@ -16,7 +16,7 @@ export interface Outcome<R = unknown> {
 
 export interface PhaseHandlers<R> {
   completed?: (result: R) => void;
-  /** Answering true keeps the failure from ending the sequence, which then waits until it is started again. */
+  /** Returning true keeps the failure from ending the sequence, which then waits until it is started again. */
   failed?: (error: ServiceError) => boolean | void;
 }
 

@@ -30,7 +30,7 @@ test("one true answer stops the event, and the others still hear it", () => {
   expect(last).toHaveBeenCalledTimes(2);
 });
 
-test("a listener that is to hear one event hears no second one that comes meanwhile", () => {
+test("a listener for one event isn't called by a second one within the first", () => {
   const dispatcher = new Dispatcher();
   const [first, last] = [vi.fn(() => void dispatcher.dispatch("second")), vi.fn()];
   dispatcher.addOnce(first);

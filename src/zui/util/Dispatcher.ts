@@ -1,14 +1,14 @@
 import { isOf, same } from "zcore/Enum";
 import type { Token } from "zcore/Type";
 
-/** Answering true keeps the event from travelling further up. */
+/** Returning true keeps the event from travelling further up. */
 export type EventListener<E, O> = (event: E, origin: O) => boolean | void;
 
 interface Registration<O> {
   readonly listener: EventListener<never, O>;
   readonly once: boolean;
   readonly type: unknown;
-  /** Whether a listener that is to hear one event has heard it. */
+  /** Whether a listener added by `addOnce` has been called. */
   isOver?: boolean;
 }
 
@@ -36,7 +36,7 @@ export class Dispatcher<O = unknown> {
     this.listeners = [];
   }
 
-  /** Whether a listener answered true; the others are called all the same. */
+  /** Returns whether a listener returned true. The others are called all the same. */
   dispatch(event?: unknown, origin?: O): boolean {
     let stopped = false;
     for (const registration of this.listeners) {
