@@ -23,7 +23,6 @@ const TEXT = dp(52);
 export class ProfileCard extends DataContainer {
   private readonly heading = this.addChild(Texts.h3(new Text()), {
     left: TEXT,
-    right: dp(140),
     y: SPACE,
     bold: true,
   });
@@ -62,6 +61,7 @@ export class ProfileCard extends DataContainer {
     wallet.height = WALLET;
     addKeylineHorizontal(wallet);
     wallet.addChild(Texts.white(Texts.b1(new Text())), { x: SPACE, centerY: 0.5 }).value = "Wallet";
+    this.heading.right = dp(isPrimary ? 84 : 140); // clear of the buttons
     if (!isPrimary) this.addComponent(this.deleteButton, { right: SPACE + dp(64), y: SPACE });
   }
 
