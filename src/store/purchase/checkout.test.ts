@@ -20,6 +20,7 @@ import { watchPurchased } from "store/purchase/purchased";
 import { RadioAssetButton } from "store/purchase/RadioAssetButton";
 import { PurchaseOffersScreenView } from "store/purchase/screen/PurchaseOffersScreenView";
 import { OfferExclusionsView } from "store/purchase/view/OfferExclusionsView";
+import { PaymentOptionsView } from "store/purchase/view/PaymentOptionsView";
 import { PaymentPricingView } from "store/purchase/view/PaymentPricingView";
 import { FormTheme } from "store/view/input/FormTheme";
 import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
@@ -176,6 +177,21 @@ test.each([
   checkout.purchasePayments = methods.map((paymentMethod) => ({ paymentMethod, amount: 0 }));
   const view = stage.addComponent(new PaymentPricingView(), { width: 360, ...flags, data: checkout });
   expect(read(view)).toBe(text);
+});
+
+test.each([
+  [9.99, true],
+  [9.98, false],
+])("a wallet with %d can pay 9.99: %s", (credit, canPay) => {
+  const data = new Checkout(filmWith(offer("1", Buy, 9.99)));
+  const view = stage.addComponent(new PaymentOptionsView(), { width: 360, data });
+  const means = { isPrimaryProfile: true, activeProfile: null, paymentMethods: [], defaultMethod: null };
+  view.setProfilePaymentMethods({ ...means, wallet: wallet(credit) });
+  Node.validator.validate();
+  const purchase = [...view.element.querySelectorAll("[role=button]")].find(
+    ({ textContent }) => textContent === "Purchase",
+  );
+  expect(purchase?.ariaDisabled !== "true").toBe(canPay);
 });
 
 test("a card's logo leaves its name readable", () => {

@@ -47,6 +47,12 @@ test("replaces the current entry by a changed copy", () => {
   history.replace(undefined, undefined, "/a");
   expect(history.entry).toMatchObject({ title: "Start", state: { data: { page: 2 } } });
   expect([String(before), String(history.entry), announced]).toEqual(["/", "/a", ["/", "/a"]]);
+
+  history.push("/b");
+  history.giveWay("/c");
+  expect(places(history)).toEqual(["/a", "/c"]);
+  history.giveWay("/a"); // leads back, so that Back won't show the page twice
+  expect(places(history)).toEqual(["/a"]);
 });
 
 test("goes to the first entry with a path", () => {
