@@ -104,8 +104,7 @@ export class StackedView
     }
     const { activeElement } = document;
     const isInHeader = activeElement?.closest("[role=banner]");
-    const takesFromHeader = this.isNew && isInHeader && element.hasAttribute("aria-label");
-    if (activeElement !== element && isFocusOnShow() && !takesFromHeader) return;
+    if (activeElement !== element && isFocusOnShow() && !(this.isNew && isInHeader)) return;
     element.focus({ preventScroll: true });
     this.lastFocus = lastFocus; // it may be disabled now, and have the focus back later
     if (!isTypedOnScreen(lastFocus)) lastFocus?.focus({ preventScroll: true });

@@ -57,7 +57,7 @@ export class WatchlistPanelSmall extends DrawerPanelSmall {
 
   constructor() {
     super();
-    set<WatchlistPanelSmall>(this, { left: null, right: 0 });
+    set<WatchlistPanelSmall>(this, { left: null, right: 0, role: "complementary", ariaLabel: "Bookmarks" });
     const width = Math.trunc(this.width / 2 - MARGIN);
     const buttons = new ButtonGroup();
     for (const [i, type] of look.order.entries()) {

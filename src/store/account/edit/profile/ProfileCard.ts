@@ -62,6 +62,7 @@ export class ProfileCard extends DataContainer {
     addKeylineHorizontal(wallet);
     wallet.addChild(Texts.white(Texts.b1(new Text())), { x: SPACE, centerY: 0.5 }).value = "Wallet";
     this.heading.right = dp(isPrimary ? 84 : 140); // clear of the buttons
+    this.credit.bringToFront(); // read after what it is
     if (!isPrimary) this.addComponent(this.deleteButton, { right: SPACE + dp(64), y: SPACE });
   }
 

@@ -36,6 +36,7 @@ export class BrowsePanel extends DrawerPanelSmall {
 
   constructor() {
     super();
+    set<BrowsePanel>(this, { role: "navigation", ariaLabel: "Menu" });
     const { footer } = this;
     footer.height = BAR_HEIGHT;
     const half = this.width / 2;

@@ -14,4 +14,9 @@ export class DrawerPanelSmall extends StackedView {
     const fill = new Color(GROUND, 0.95);
     set<DrawerPanelSmall>(this, { left: 0, top: 0, bottom: 0, width: WIDTH, fill });
   }
+
+  /** Leaves the focus on the button that has opened the drawer, and closes it. */
+  override startTransitionIn(): boolean {
+    return true;
+  }
 }
