@@ -47,6 +47,7 @@ afterEach(() => Lib.display.removeChild(form));
 test("is submitted once, and takes nothing more until the service has answered", () => {
   expect(form.submit()).toBe(false);
   expect(form.preSubmissionValidationErrors).toMatchObject([{ message: "Please enter your code" }]);
+  expect(form.input.focused).toBe(true);
 
   const enter = () =>
     form.input.element.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));

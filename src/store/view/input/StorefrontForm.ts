@@ -53,6 +53,7 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
     const errors = this.validateData();
     if (errors.length > 0) {
       this.preSubmissionValidationErrors = errors;
+      this.focusFirstError();
       this.bubble(FormSubmissionEvent.SUBMISSION_FAILED);
       return false;
     }
@@ -138,6 +139,13 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
 
   protected override createContent(): Display {
     return new FormContainerContent();
+  }
+
+  /** Leads people who use keys to what they have to correct. */
+  private focusFirstError(): void {
+    const input = this.inputs().find(({ invalid }) => invalid);
+    const field = input?.element.querySelector<HTMLElement>("input, select, textarea");
+    if (field && !isTypedOnScreen(field)) field.focus();
   }
 
   private setEnabled(enabled: boolean): void {
