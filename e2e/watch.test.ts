@@ -19,12 +19,12 @@ function marksOf(picture: Locator) {
 journey.for(["phone", "tablet"] as const)(
   "on a %s, a film plays from its page, and goes on from where it was left",
   async (kind, { open }) => {
-    const { desk, watch, player, preparing, prepared, saved, dialog } = await openTitle(
+    const { page, desk, watch, player, preparing, prepared, saved, dialog } = await openTitle(
       await open(kind),
       "movie/1003",
     );
     await desk.set({ resource: "SmilFile", delay: 500, times: 1 });
-    await watch(`Watch ${FILM}`).tap();
+    await watch(`Watch ${FILM}`).press("Enter");
     await preparing.waitFor();
     await player.pause.tap();
     expect(await preparing.count()).toBe(0);
@@ -32,6 +32,7 @@ journey.for(["phone", "tablet"] as const)(
     await player.close.tap();
     await expect.poll(saved).toMatchObject([["POST", { Position: 3605 }]]);
     await expect.poll(() => marksOf(watch())).toEqual(["resume", expect.closeTo(64.6, 0)]);
+    await watch().and(page.locator(":focus")).waitFor();
 
     await watch().tap();
     await player.pause.tap();
