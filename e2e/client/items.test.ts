@@ -71,7 +71,7 @@ test("searches as the user types, and doesn't ask again for what is known", asyn
   };
   const found = await search("O'BR");
   expect([...found.items].map(({ title, item }) => [title, item])).toContainEqual(["Maeve O'Brien", null]);
-  expect((await search("o'br")).numResults).toBe(found.numResults);
+  expect((await search("o’br")).numResults).toBe(found.numResults);
   expect((await search("o'brx")).items.isEmpty()).toBe(true);
   expect((await search("o'brxy")).items.isEmpty()).toBe(true);
   expect((await client.requests()).map(({ options }) => options.$filter)).toEqual([

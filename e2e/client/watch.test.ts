@@ -132,6 +132,14 @@ test("a film plays from where it was left, and is remembered where it stops", as
   await opened();
   player.reports("PLAYBACK_STOPPED"); // before the film has begun
   expect(await savedBy(client)).toEqual([]);
+
+  player.calls.splice(0);
+  const trailer = film.trailers!.first;
+  client.get(TriggerAction).dispatch(ItemAction.WatchTrailer(trailer, film));
+  await opened();
+  player.at(20);
+  player.reports("PLAYBACK_STOPPED");
+  expect(client.get(ItemSessionModel).getItemResumePosition(trailer)).toBeNull();
 });
 
 test.each([
