@@ -166,7 +166,7 @@ test("the built folder starts from its files, as the packaged app does", async (
   });
   try {
     await cp(join(inject("folder"), "app"), folder, { recursive: true });
-    await cp("device/handset.js", join(folder, "handset.js"));
+    await cp("device", folder, { recursive: true });
     const settings = join(folder, "config.live.json");
     const shipped = JSON.parse(await readFile(settings, "utf8")) as object;
     const ours = serviceSettings(inject("serviceUrl"), "http://localhost");
