@@ -40,6 +40,9 @@ test("entitlements cover the items that share a scope with them, while they last
   model.addEntitlement(held("bought", ["film"]));
   expect(ids(model.getEntitlementsForItem(item))).toEqual(["second scope", "both", "bought"]);
   expect(model.getEntitlementsForItem(item, OfferDelivery.Download)).toEqual([]);
+
+  model.clear(); // the next user must not find them
+  expect(model.getEntitlementsForItem(item)).toEqual([]);
 });
 
 test.each([
