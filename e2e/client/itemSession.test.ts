@@ -180,6 +180,17 @@ test("a place that the service hasn't taken is void once another device has gone
   expect(session.getItemResumePosition(film)).toBe(90);
 });
 
+test("a film that is wound back while its further place is being saved keeps the nearer one over a restart", async () => {
+  const { client, session } = await openAda();
+  const saved = client.ask(SaveResumePosition, new ResumePosition(film, 60));
+  session.keepPlace(new ResumePosition(film, 40));
+  await saved;
+  const again = client.restart();
+  await again.signIn("ada");
+  await again.ask(RefreshResumePoints);
+  expect(again.get(ItemSessionModel).getItemResumePosition(film)).toBe(40);
+});
+
 test("a place that waits for the network undoes none that another device has saved since", async () => {
   const { client, session } = await openAda();
   const place = new ResumePosition(film, 60, new Date(Date.now() - 1000)); // the service's dates are in whole seconds

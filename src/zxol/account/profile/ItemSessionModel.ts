@@ -61,7 +61,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.refresh();
   }
 
-  /** Notes that a film begins here from the place that is known now: what is heard later has come too late for it. */
+  /** Notes from which of the service's positions the film goes on here. One that is loaded later is another device's. */
   beginFilm({ id }: TItem): void {
     const former = this.unsavedPlaceIn(id)?.former;
     this.formerPositions.set(id, former === undefined ? (this.itemResumePoints.get(id) ?? null) : former);
@@ -87,9 +87,7 @@ export class ItemSessionModel extends StoreItemSessionModel {
     this.itemResumePoints.set(itemId, position);
     this.itemLastWatchedDates.set(itemId, new Date(reached));
     this.formerPositions.set(itemId, position);
-    this.unsavedPlaces.forget(place);
-    const newer = this.unsavedPlaces.placeIn(itemId);
-    if (newer) newer.former = position;
+    this.unsavedPlaces.saved(place, position);
   }
 
   /**

@@ -88,6 +88,15 @@ export class UnsavedPlaces {
     storage.save();
   }
 
+  /** Forgets a place that the service has taken as this position. A newer one has gone on from there. */
+  saved(place: UnsavedPlace, position: number): void {
+    this.forget(place);
+    const newer = this.placeIn(place.itemId);
+    if (!newer) return;
+    newer.former = position;
+    this.storage.save();
+  }
+
   clear(): void {
     this.storage.clear();
   }
