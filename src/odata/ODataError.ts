@@ -1,4 +1,5 @@
 import { Exception } from "zcore/exception/Exception";
+import type { LoaderErrorType } from "zloader/LoaderErrorType";
 
 /** What a service says about a request that it refused. */
 export interface ErrorRecord {
@@ -28,4 +29,9 @@ export class ODataError extends Exception {
   override toString(): string {
     return `${this.code}:${this.message}`;
   }
+}
+
+/** Whether the service itself has refused the request. Any other failure doesn't tell what the service has done. */
+export function isRefusal(error: LoaderErrorType): boolean {
+  return error.name === "Data" && error.data instanceof ODataError;
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "app/mvc/Answer";
-import { ODataError } from "odata/ODataError";
+import { isRefusal } from "odata/ODataError";
 import { ODataLoader } from "odata/ODataLoader";
 import type { Query } from "odata/Query";
 import { Exception } from "zcore/exception/Exception";
@@ -58,9 +58,8 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
   protected override loadFailed(error: LoaderErrorType): void {
     const { loader } = this;
     const status = (loader instanceof HttpLoader && loader.statusCode) || 0;
-    const isRefusal = error.name === "Data" && error.data instanceof ODataError;
     const fail = () => super.loadFailed(error);
-    if (status >= 500 ? isRefusal : status >= 400) fail();
+    if (status >= 500 ? isRefusal(error) : status >= 400) fail();
     else this.search(fail);
   }
 

@@ -1,5 +1,5 @@
 import type { Outcome } from "app/mvc/ActionSequence";
-import { ODataError } from "odata/ODataError";
+import { isRefusal } from "odata/ODataError";
 import { ODataLoader } from "odata/ODataLoader";
 import { Query } from "odata/Query";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -36,8 +36,7 @@ export abstract class SecretCommand<R = void> extends AuthCommandBase<R> {
 
   protected override loadFailed(error: LoaderErrorType): void {
     const fail = () => super.loadFailed(error);
-    const isRefusal = error.name === "Data" && error.data instanceof ODataError;
-    if (isRefusal) fail();
+    if (isRefusal(error)) fail();
     else this.look(fail);
   }
 
