@@ -66,7 +66,7 @@ export class ApplicationView extends ApplicationViewBase {
     const layers = views.filter(isLayer);
     for (const layer of [...layers, ...this.topLayers]) layerModel.addLayer(layer);
 
-    // The page takes the focus over from what is disabled, or goes. Tab may lead out of the app.
+    // The page takes over the focus of an element that was disabled or removed. Any other has lost it to the browser.
     document.addEventListener("focusout", ({ relatedTarget, target }) => {
       if (relatedTarget) return;
       Lib.frameEntered.addOnce(() => {

@@ -35,7 +35,7 @@ export class StorefrontForm<R extends object = FormDataBase> extends DataForm im
   preSubmissionValidationErrors: readonly ValidationResult[] | null = null;
   /** Each record begins a new one. Once it is marked as saved, what was typed doesn't come back with its page. */
   draft: Draft = { isSaved: false };
-  /** The input that had the focus when the form was disabled, which takes it away. */
+  /** The element that had the focus when the form was disabled. A disabled element loses it. */
   private sender: HTMLElement | null = null;
   protected readonly theme = new FormTheme();
   protected readonly builder = new StorefrontFormBuilder(this.theme).build(this);

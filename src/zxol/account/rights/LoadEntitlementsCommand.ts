@@ -16,7 +16,7 @@ export class LoadEntitlementsCommand extends AccountCommand {
   private readonly rightsModel = need(RightsModel);
   private readonly itemSessionModel = need(ItemSessionModel);
 
-  /** When the user had last changed something, as the service was asked. */
+  /** The time of the last purchase or mark before the service was asked. */
   private lastChange = 0;
   private askedAt = 0;
 

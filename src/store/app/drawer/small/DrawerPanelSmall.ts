@@ -15,7 +15,7 @@ export class DrawerPanelSmall extends StackedView {
     set<DrawerPanelSmall>(this, { left: 0, top: 0, bottom: 0, width: WIDTH, fill });
   }
 
-  /** Leaves the focus on the button that has opened the drawer, and closes it. */
+  /** Leaves the focus on the button that opens and closes the drawer. */
   override startTransitionIn(): boolean {
     return true;
   }
