@@ -44,7 +44,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   readonly headers = new Map<string, string>();
   /** Of the last response. */
   statusCode: number | null = null;
-  /** Whether the running request changes nothing on the server. Only then it has a time limit here. */
+  /** Whether the running request changes nothing on the server. Only then does it have a time limit here. */
   private reads = true;
 
   constructor(

@@ -29,7 +29,7 @@ const GREY = 0x9f9f9f;
 /** What a search has found. The first result, most likely the one looked for, has a picture. */
 export class SearchResultView extends NativeWebScrollCollection {
   declare data: List<TSearchItem> | null;
-  /** Tells how many results there are. They speak for themselves, but not to screen readers. */
+  /** Tells screen readers how many results there are. It shows only if there are none. */
   private readonly count = this.addChild(smallText(), { x: SPACE, y: SPACE, enabled: false, role: "status" });
 
   constructor() {
