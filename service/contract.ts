@@ -158,8 +158,8 @@ export interface Contract {
     }
   >;
   "POST RedeemSystemVoucher": Call<RedeemedVoucher, { PaymentInstrumentId?: string; VoucherCode: string }>;
-  /** A card pays what the wallet's credit leaves over. */
-  "POST Items()/Checkout": Call<List<Entitlement>, { PaymentInstrumentId: string; OfferId: string }>;
+  /** A card pays what the wallet's credit leaves over. An offer that costs nothing needs neither. */
+  "POST Items()/Checkout": Call<List<Entitlement>, { PaymentInstrumentId?: string; OfferId: string }>;
 
   // Playback: no token.
   "GET ResolveManifest": Call<{ Url?: string }>;

@@ -167,7 +167,7 @@ export const rights = {
       throw new Refusal(400, "700", "This is yours already.");
     }
     const instruments = usable(account, profile);
-    pay(instrumentOf(ask, instruments), offer.Price, instruments.filter(isWallet));
+    if (offer.Price > 0) pay(instrumentOf(ask, instruments), offer.Price, instruments.filter(isWallet));
     const entitlement = entitle(world, item, offer);
     account.entitlements.push(entitlement);
     account.purchases.push(purchaseOf(entitlement, item, offer.Price));

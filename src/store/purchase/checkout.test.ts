@@ -81,6 +81,11 @@ test.each([
   expect(new Checkout(film(), asked).offer.id).toBe(chosen);
 });
 
+test("of offers at the same price, a checkout begins with the best", () => {
+  const film = filmWith(offer("sd", Buy, 4.99), offer("hd", Buy, 4.99, OfferFormat.HD));
+  expect(new Checkout(film).offer.id).toBe("hd");
+});
+
 test("the marked offer is the one that is charged", () => {
   const checkout = new Checkout(film(), "hd");
   const view = stage.addComponent(new PurchaseView(), { width: 360, data: checkout });

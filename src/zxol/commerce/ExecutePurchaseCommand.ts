@@ -11,7 +11,7 @@ import { LoadSavedPaymentMethods } from "store/api/commerce/CommerceRequests";
 import { creditFor, PurchaseRequest, toCents } from "store/api/commerce/PurchaseRequest";
 import { TReceipt } from "store/api/commerce/TReceipt";
 import { TWallet } from "store/api/commerce/TWallet";
-import { COMPARE_PRIMARY, OfferRightsUtil } from "store/api/item/offer/OfferRightsUtil";
+import { COMPARE_PRIMARY, OfferRightsUtil, OfferUtil } from "store/api/item/offer/OfferRightsUtil";
 import { OfferOwnership } from "store/api/item/offer/TOfferRights";
 import { report } from "zcore/report";
 import { set } from "zcore/set";
@@ -94,6 +94,23 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
     const [entitlement = null] = readEach(content.results, (record) =>
       ZxolEntitlements.createEntitlement(record),
     );
+    if (this.wasOpen && this.isPayerActive) this.checkRepeated(entitlement);
+    else this.succeed(entitlement);
+  }
+
+  /** Looks whether there is a right to the film: the service may have repeated its answer to a try whose rental is over. */
+  private checkRepeated(entitlement: TEntitlement | null): void {
+    const { completed, failed, cancelled } = this.reload();
+    completed.addOnce(() => {
+      this.itemSessionModel.modified();
+      if (!this.isPayerActive || this.paidRights.some((right) => this.covers(right)))
+        this.completeWith(entitlement);
+      else this.refuseSecond();
+    });
+    for (const signal of [failed, cancelled]) signal.addOnce(() => this.succeed(entitlement));
+  }
+
+  private succeed(entitlement: TEntitlement | null): void {
     try {
       if (this.isPayerActive) this.grant(entitlement);
     } catch (thrown) {
@@ -108,14 +125,16 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
 
   protected completeIfDone(): boolean {
     const gained = this.paidRights.filter(({ id }) => !this.payment.before.includes(id));
-    const wanted = gained.find((right) =>
-      OfferRightsUtil.hasEqualOrBetterRights(right, this.request.offer, COMPARE_PRIMARY),
-    );
+    const wanted = gained.find((right) => this.covers(right));
     if (!wanted && (gained.length === 0 || this.isSent)) return false;
     this.itemSessionModel.modified();
     if (wanted) this.completeWith(wanted);
     else this.refuseSecond();
     return true;
+  }
+
+  private covers(right: TEntitlement): boolean {
+    return OfferRightsUtil.hasEqualOrBetterRights(right, this.request.offer, COMPARE_PRIMARY);
   }
 
   /** The rights to the film that were rented or bought. */
@@ -139,8 +158,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
 
   private grant(entitlement: TEntitlement | null): void {
     if (entitlement) this.rightsModel.addEntitlement(entitlement);
-    // The answer may be that to an earlier try, whose right has ended since.
-    if (!entitlement || this.wasOpen) this.refreshEntitlements.dispatch().ignoreFailure();
+    else this.refreshEntitlements.dispatch().ignoreFailure();
     this.itemSessionModel.modified();
     this.itemSessionModel.refresh();
   }
@@ -155,7 +173,9 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
 }
 
 function findProblem({ purchasePayments, offer }: PurchaseRequest): string | null {
-  if (!purchasePayments[0]?.paymentMethod) return "Purchasing requires a valid payment instrument";
+  const [first] = purchasePayments;
+  if (!first || (first.paymentMethod === null && !OfferUtil.isFreeEntitlementOffer(offer)))
+    return "Purchasing requires a valid payment instrument";
   const total = purchasePayments.reduce((sum, { amount }) => sum + toCents(amount), 0);
   return total === toCents(offer.price)
     ? null
