@@ -98,8 +98,9 @@ test("changes the account and its password, adds a profile and removes it", asyn
     profile: { fullName: "Ada ", canPurchase: true },
   });
   await client.log();
+  await client.set({ resource: "UserProfiles()", answer: "dropped", times: 1 });
   await client.ask(EditAccount, { profile: { id: ada.id, lastName: "Marlowe" } });
-  expect(await client.log()).toEqual(["MERGE UserProfiles('ada-1')"]);
+  expect(await client.log()).toEqual(["MERGE UserProfiles('ada-1')", "MERGE UserProfiles('ada-1')"]);
 
   const password = (oldPassword: string, newPassword = "peanuts") =>
     client.ask(ChangePassword, set(new UpdatedPassword(), { oldPassword, password: newPassword }));

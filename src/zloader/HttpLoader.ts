@@ -2,6 +2,9 @@ import { Exception } from "zcore/exception/Exception";
 import { LoaderBase } from "zloader/LoaderBase";
 import { LoaderErrorType } from "zloader/LoaderErrorType";
 
+/** How long a change waits for its answer, in milliseconds: a bank may take a minute. */
+const CHANGE_PATIENCE = 60_000;
+
 /** The parts of the browser's request that a loader uses. */
 export type HttpRequest = Pick<
   XMLHttpRequest,
@@ -44,7 +47,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   readonly headers = new Map<string, string>();
   /** Of the last response. */
   statusCode: number | null = null;
-  /** Whether the running request changes nothing on the server. Only then does it have a time limit here. */
+  /** Whether the running request changes nothing on the server. */
   private reads = true;
 
   constructor(
@@ -121,7 +124,7 @@ export class HttpLoader<T = string> extends LoaderBase<T | string> {
   private request(method: "GET" | "POST", body: string | null): void {
     this.httpConfigure();
     this.reads = method === "GET" || this.headers.get("X-HTTP-Method-Override") === "GET";
-    if (this.reads) this.expectAnswer();
+    this.expectAnswer(this.reads ? undefined : CHANGE_PATIENCE);
     const question = this.question(method, body);
     const sent = ahead.get(question);
     ahead.delete(question);

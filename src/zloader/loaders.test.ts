@@ -133,7 +133,7 @@ test("another address cancels the load, and a late answer is ignored", () => {
   }).toThrow("No url defined for Loader");
 });
 
-test("only reads are given up when no answer comes", () => {
+test("a request is given up when no answer comes, a change later than a read", () => {
   const sent = (override: string | null) => {
     const request = new ManualHttp();
     const loader = new HttpLoader("/slow", request);
@@ -150,8 +150,9 @@ test("only reads are given up when no answer comes", () => {
   expect([get.log.length, read.log.at(-1)]).toEqual([1, "IO: Failed to connect or resolve host"]);
   clock.advance(1000);
   expect(get.log.at(-1)).toBe("IO: Failed to connect or resolve host");
-  clock.advance(600_000);
   expect(write.log).toEqual(["Start"]);
+  clock.advance(1000);
+  expect(write.log.at(-1)).toBe("IO: Failed to connect or resolve host");
 });
 
 const noFilm = () => {
