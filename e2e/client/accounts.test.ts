@@ -98,8 +98,15 @@ test("changes the account and its password, adds a profile and removes it", asyn
     profile: { fullName: "Ada ", canPurchase: true },
   });
   await client.log();
-  await client.set({ resource: "UserProfiles()", answer: "dropped", times: 1 });
-  await client.ask(EditAccount, { profile: { id: ada.id, lastName: "Marlowe" } });
+  await client.set({ resource: "UserProfiles()", answer: "dropped", times: 3 });
+  const rename = () => client.ask(EditAccount, { profile: { id: ada.id, lastName: "Marlowe" } });
+  await expect(rename()).rejects.toMatchObject({
+    raw: [
+      { message: expect.stringContaining("We can't see whether your changes have been saved.") as string },
+    ],
+  });
+  await client.log();
+  await rename();
   expect(await client.log()).toEqual(["MERGE UserProfiles('ada-1')", "MERGE UserProfiles('ada-1')"]);
 
   const password = (oldPassword: string, newPassword = "peanuts") =>

@@ -10,6 +10,7 @@ import { Query } from "odata/Query";
 import type { OpenTries } from "odata/Tries";
 import { Logout } from "store/api/account/AccountRequests";
 import { App } from "store/api/App";
+import { set } from "zcore/set";
 import { need } from "zinject/need";
 import { HttpLoader } from "zloader/HttpLoader";
 import type { LoaderErrorType } from "zloader/LoaderErrorType";
@@ -20,6 +21,7 @@ import type { Token } from "zxol/account/auth/Token";
 import type { TokenModel } from "zxol/account/auth/TokenModel";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ODataServiceCommand } from "zxol/common/ODataServiceCommand";
+import { ZxolValidation } from "zxol/common/ZxolValidation";
 
 const CRITICAL_ERROR = "Critical Error";
 
@@ -131,16 +133,26 @@ export abstract class AuthCommandBase<R = void> extends ODataServiceCommand<R> {
 
   protected override loadFailed(error: LoaderErrorType): void {
     const { loader, sentToken } = this;
+    let isInDoubt = false;
     if (sentToken && loader instanceof HttpLoader) {
       const isRefused = refusesToken(loader);
       if (isRefused) sentToken.refused = true;
-      if (!this.repeated && (isRefused || (this.setsValues && !loader.statusCode))) {
+      isInDoubt = this.setsValues && !loader.statusCode;
+      if (!this.repeated && (isRefused || isInDoubt)) {
         this.repeat(loader);
         return;
       }
     }
     this.checkForCriticalError();
-    super.loadFailed(error);
+    if (isInDoubt) this.failed(this.doubt());
+    else super.loadFailed(error);
+  }
+
+  /** The failure of a change that may have been saved, though its answers were lost. */
+  private doubt(): ServiceError {
+    const message = "We can't see whether your changes have been saved. Please try again later.";
+    const code = this.connectivity.isOnline ? ServiceError.SERVER_ERROR : ZxolValidation.OFFLINE;
+    return set(this.errorFrom(code, message), { raw: [{ message }] });
   }
 
   /** Gets a new token if the first was refused, and sends the request once more. */
