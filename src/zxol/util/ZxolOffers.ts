@@ -146,7 +146,7 @@ export const ZxolOffers = {
   },
 };
 
-/** Whether the offer itself lets the user play. A paid offer doesn't: its purchase brings an entitlement. */
+/** Whether the offer costs the user nothing. A free rental or purchase plays nothing before it is taken, though. */
 function isEntitled(item: TItem, offer: TOffer, rightsModel: RightsModel): boolean {
   switch (offer.ownership.name) {
     case "Free":
