@@ -274,7 +274,7 @@ test.each([
   const refresh = client.get(RefreshEntitlements);
   refresh.addOnce(() => queueMicrotask(() => refresh.dispatch())); // others may load them at the same time
   const receipt = await client.ask(PurchaseOffer, order(model, card));
-  expect([...client.get(RightsModel).userEntitlements.values()]).toContain(receipt.entitlement);
+  expect(client.get(RightsModel).userEntitlements.has(receipt.entitlement?.id ?? "")).toBe(true);
   expect(client.get(AlertModel).active).toBeNull();
   expect(
     (await sent()).filter(([resource]) => /POST (Items|Topup|Redeem)/.test(String(resource))),
