@@ -88,7 +88,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
     else pay();
   }
 
-  /** Completes even if the new entitlement can't be read or granted, since the user has paid. */
+  /** Goes on even if the new entitlement can't be read, since the user has paid. */
   protected read(content: Partial<Results<EntitlementRecord>> | null): void {
     if (!content?.results?.length) throw new Error("The answer names no entitlement.");
     const [entitlement = null] = readEach(content.results, (record) =>
@@ -110,6 +110,7 @@ export class ExecutePurchaseCommand extends PaymentCommand<TReceipt, readonly st
     for (const signal of [failed, cancelled]) signal.addOnce(() => this.succeed(entitlement));
   }
 
+  /** Completes even if the entitlement can't be granted. */
   private succeed(entitlement: TEntitlement | null): void {
     try {
       if (this.isPayerActive) this.grant(entitlement);
