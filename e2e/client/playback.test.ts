@@ -40,16 +40,19 @@ test("finds the files of a film, and for a trailer those of its own kind", async
   expect(await client.log()).toEqual([]);
 });
 
-test("a film that the service refuses is for sale again, if the user doesn't hold it any more", async () => {
+test.each([
+  ["no rights", "3001"],
+  ["no play left", "3004"],
+])("a film that the service refuses is for sale again, if it isn't held any more: %s", async (_, code) => {
   const person = openPerson();
   const { client } = person;
   await person.signIn("ada");
   const film = await load(client, "1013");
   const offers = () => film.session!.unentitledOffers.map(({ id }) => id);
   expect(offers()).toEqual([]);
-  await client.set({ resource: "Items()/GetPlaybackFiles", status: 403, code: "3001" });
+  await client.set({ resource: "Items()/GetPlaybackFiles", status: 403, code });
   await client.set({ resource: "Entitlements", answer: "empty" });
-  await expect(client.ask(ResolveMedia, streamOf(film))).rejects.toMatchObject({ code: "3001" });
+  await expect(client.ask(ResolveMedia, streamOf(film))).rejects.toMatchObject({ code });
   await expect.poll(offers).not.toEqual([]);
 });
 

@@ -11,7 +11,8 @@ import { type FileRecord, MediaItemMerger } from "zxol/playback/MediaItemMerger"
 import { VerifyPlaybackRules } from "zxol/playback/PlaybackFileRequests";
 import { noFile, playbackFilesQuery, wantedFile } from "zxol/playback/playbackFiles";
 
-const NO_RIGHTS = "3001";
+/** The service's codes where the user has no rights, or has used them up: the plays, the downloads or the time. */
+const NO_RIGHTS = ["3001", "3004", "3005", "8007"];
 
 export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]> {
   protected readonly request = need(ResolveMediaRequest);
@@ -25,9 +26,9 @@ export class LoadPrivatePlaybackFilesCommand extends AccountCommand<TMediaItem[]
     sequence.add("Verify playback rules", () => this.verifyPlaybackRules.dispatch(this.request.item));
   }
 
-  /** Looks anew at what the user holds where the service knows of no rights, say after a refund. */
+  /** Loads the rights anew where the service knows of none any more, so that the title can be rented again. */
   protected override failed(error: ServiceError): void {
-    if (error.statusCode === 403 && error.code === NO_RIGHTS)
+    if (error.statusCode === 403 && NO_RIGHTS.includes(error.code))
       this.refreshEntitlements.dispatch().ignoreFailure();
     super.failed(error);
   }
