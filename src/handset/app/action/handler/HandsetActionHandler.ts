@@ -58,9 +58,12 @@ export class HandsetActionHandler extends ActionHandlerBase<typeof HandsetAction
     }
   }
 
-  /** Another device may have bought something, or gone on with a film, while the app was in the background. */
+  /**
+   * Another device may have bought something, or gone on with a film, while the app was in the background. Start-up
+   * loads both itself, and would take longer: what changes meanwhile has it ask again.
+   */
   private catchUp(): void {
-    if (!this.accountModel.active) return;
+    if (!App.hasLaunched || !this.accountModel.active) return;
     for (const request of [this.refreshEntitlements, this.refreshResumePoints])
       if (request.answers.size === 0) request.dispatch().ignoreFailure();
   }
