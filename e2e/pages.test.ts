@@ -68,15 +68,21 @@ journey.for(["phone", "tablet"] as const)(
   async (kind, { open }) => {
     const device = await open(kind);
     const desk = await device.ownWorld();
+    const { page } = device;
+    let loading = 0;
+    page.on("request", () => loading++);
+    page.on("requestfinished", () => loading--);
+    page.on("requestfailed", () => loading--);
     await device.load();
     for (const link of ["", "most-popular", "most-recent", "help/about", "name/Odalys Finch"]) {
       if (link) await device.openLink(link);
       const starts: string[] = [];
       const isQuiet = async () => {
+        await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve))); // a busy machine takes its time to ask
         const requests = await desk.requests();
         for (const { path, options } of requests)
           if (/^Pages\(|\/Items$/.test(path) && !options.$skip) starts.push(path);
-        return requests.length === 0 && starts.some((path) => path.endsWith("/Items"));
+        return requests.length + loading === 0 && starts.some((path) => path.endsWith("/Items"));
       };
       await expect.poll(isQuiet, { interval: 300 }).toBe(true);
       expect(starts).toEqual([...new Set(starts)]);
