@@ -94,9 +94,9 @@ export class ItemSessionModel extends StoreItemSessionModel {
    * Whether the service's position counts in place of this one. The phone's clock may be wrong, so dates alone prove
    * nothing: somebody must have moved the service's position.
    */
-  isOvertaken({ itemId, position, reached, former }: UnsavedPlace): boolean {
+  isOvertaken({ itemId, position, reached, former, sent }: UnsavedPlace): boolean {
     const saved = this.itemResumePoints.get(itemId);
-    if (saved === undefined || saved === former) return false;
+    if (saved === undefined || saved === former || sent?.includes(saved)) return false;
     const date = this.itemLastWatchedDates.get(itemId);
     return (position >= 0 && saved > position) || (date !== undefined && date > new Date(reached));
   }

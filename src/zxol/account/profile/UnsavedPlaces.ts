@@ -19,6 +19,8 @@ export interface UnsavedPlace {
   readonly reached: string;
   /** The service's position from which this device has gone on, as far as it was known here; null for none. */
   former: number | null;
+  /** The positions that were sent since the last answer: the service may have taken any. Older versions kept none. */
+  readonly sent?: number[];
 }
 
 /**
@@ -73,10 +75,17 @@ export class UnsavedPlaces {
       position: Math.trunc(position),
       reached: hasPaused ? kept.reached : reached.toISOString(),
       former: hasPaused ? kept.former : former,
+      sent: kept?.sent ?? [],
     };
     storage.set(keyOf(place), place);
     storage.save();
     return place;
+  }
+
+  /** Notes that a place is on its way to the service as this position. */
+  send(place: UnsavedPlace, position: number): void {
+    place.sent?.push(position);
+    this.storage.save();
   }
 
   /** Forgets the place, unless a newer one has replaced it. */
