@@ -132,7 +132,7 @@ export abstract class PaymentCommand<R, H extends Holding> extends OnceCommand<R
   }
 
   /** Fails without what subclasses do after a refusal. */
-  private giveUp(): void {
+  protected giveUp(): void {
     this.notice?.close?.();
     const message = `${DOUBT} Please check before you pay again.`;
     const error = this.errorFrom(UNSEEN, message);
