@@ -28,6 +28,7 @@ export default defineConfig({
     "no-unused-vars": "off",
     "no-useless-constructor": "error",
     "no-useless-escape": "off",
+    "no-var": "error",
     "prefer-const": "error",
     "prefer-rest-params": "error",
     "prefer-spread": "error",
@@ -67,6 +68,11 @@ export default defineConfig({
         "typescript/no-unsafe-member-access": "off",
         "typescript/no-unsafe-return": "off",
       },
+    },
+    {
+      // These scripts run before anybody knows how old the browser is.
+      files: ["www/**/*.js"],
+      rules: { "no-var": "off" },
     },
     {
       files: ["src/**/*.ts"],

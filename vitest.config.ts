@@ -35,7 +35,6 @@ const inPage = (
 export default defineConfig({
   cacheDir: ".cache/vite",
   resolve: { tsconfigPaths: true },
-  oxc: { typescript: {} },
   server: { host: "127.0.0.1" },
   test: {
     // A test that fails only because the machine is busy passes the second time.
