@@ -16,6 +16,7 @@ import { SignInAhead } from "zxol/account/auth/SignInAhead";
 import { RenewToken } from "zxol/account/auth/TokenRequests";
 import { TokenScope } from "zxol/account/auth/TokenScope";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
+import { UnsavedPlaces } from "zxol/account/profile/UnsavedPlaces";
 import { UserState } from "zxol/account/UserState";
 import { PaymentLedger } from "zxol/commerce/PaymentLedger";
 import { StartupCommand } from "zxol/startup/StartupCommand";
@@ -102,12 +103,15 @@ test.each([
 });
 
 test("the app starts signed in without the list of devices, and with places that it can't read", async () => {
-  localStorage.setItem("zxol.account.profile.UnsavedPlaces", '[["ada-1 1003", null]]');
+  const place = { profileId: "ada-1", itemId: "1001", position: 9, reached: "2024-01-01", sent: 9 };
+  const places = Object.entries({ "ada-1 1003": null, "ada-1 1001": place });
+  localStorage.setItem("zxol.account.profile.UnsavedPlaces", JSON.stringify(places));
   const client = openClient();
   await client.signIn("ada");
   await client.set({ resource: "Devices", status: 500 });
   await settled(startOf(client));
   expect(client.get(AccountModel).activeProfile?.firstName).toBe("Ada");
+  expect(client.get(UnsavedPlaces).positions).toEqual([]);
 });
 
 test("a user without a PIN chooses one, or the app starts signed out", async () => {

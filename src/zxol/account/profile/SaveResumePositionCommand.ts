@@ -116,7 +116,7 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
       unsavedPlaces.forget(place);
       return null;
     }
-    unsavedPlaces.send(place, Position);
+    unsavedPlaces.sent(place, Position);
     const pointId = itemSession.itemResumePointIds.get(id);
     const ModifiedDate = place.reached;
     const payload = {

@@ -19,7 +19,7 @@ export interface UnsavedPlace {
   readonly reached: string;
   /** The service's position from which this device has gone on, as far as it was known here; null for none. */
   former: number | null;
-  /** The positions that were sent since the last answer: the service may have taken any. Older versions kept none. */
+  /** The positions sent so far: the service may have taken any of them. Older versions kept none. */
   readonly sent?: number[];
 }
 
@@ -83,7 +83,7 @@ export class UnsavedPlaces {
   }
 
   /** Notes that a place is on its way to the service as this position. */
-  send(place: UnsavedPlace, position: number): void {
+  sent(place: UnsavedPlace, position: number): void {
     place.sent?.push(position);
     this.storage.save();
   }
@@ -116,8 +116,8 @@ export class UnsavedPlaces {
 }
 
 function isPlace(value: unknown): value is UnsavedPlace {
-  const { profileId, itemId, position, reached } = (value ?? {}) as Partial<UnsavedPlace>;
-  return [profileId, itemId, reached].every(isText) && typeof position === "number";
+  const { profileId, itemId, position, reached, sent = [] } = (value ?? {}) as Partial<UnsavedPlace>;
+  return [profileId, itemId, reached].every(isText) && typeof position === "number" && Array.isArray(sent);
 }
 
 function keyOf({ profileId, itemId }: { profileId: string | null; itemId: string }): string {
