@@ -28,7 +28,7 @@ export class AccountLoginCommand extends StoreAccountLoginCommand {
   protected override addCustomSteps(sequence: ActionSequence): void {
     super.addCustomSteps(sequence);
     sequence.add("Check PIN Defined", () => {
-      if (this.accountModel.activeProfile?.hasPin === false)
+      if (this.accountModel.storeAccountModel.knownProfile?.hasPin === false)
         sequence.add("Request New PIN", () => this.requestPin(), {}, sequence.phaseCount - 1);
     });
     sequence.add("Localytics integration", () => this.localyticsUserTracking?.dispatch());
