@@ -83,8 +83,9 @@ export class UnsavedPlaces {
   }
 
   /** Notes that a place is on its way to the service as this position. */
-  sent(place: UnsavedPlace, position: number): void {
-    place.sent?.push(position);
+  sent({ sent }: UnsavedPlace, position: number): void {
+    if (!sent || sent.includes(position)) return;
+    sent.push(position);
     this.storage.save();
   }
 
