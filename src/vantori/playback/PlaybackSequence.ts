@@ -121,7 +121,8 @@ export class PlaybackSequence {
       stopKeeping?.();
       for (const slot of slots) slot.remove();
     };
-    player.startTime = Math.max(0, Math.trunc(item.session?.resumePosition ?? 0));
+    // After a sign-in on the way here, the item itself has lost its session.
+    player.startTime = Math.max(0, Math.trunc(this.itemSession.getItemResumePosition(item) ?? 0));
     this.itemSession.beginFilm(item);
     player.prepare();
     player.play();
