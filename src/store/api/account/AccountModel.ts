@@ -52,8 +52,9 @@ export class AccountModel {
     this.updated.dispatch();
   }
 
+  /** Compares the ids, since an account that is loaded anew has new profiles. */
   isPrimaryProfileActive(): boolean {
-    return this.account !== null && this.account.profile === this.activeProfile;
+    return this.account !== null && this.account.profile?.id === this.activeProfile?.id;
   }
 
   paymentMethodWithId(id: string | null): TPaymentMethod | null {
