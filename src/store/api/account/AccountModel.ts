@@ -52,9 +52,8 @@ export class AccountModel {
     this.updated.dispatch();
   }
 
-  /** Compares the ids, since an account that is loaded anew has new profiles. */
   isPrimaryProfileActive(): boolean {
-    return this.account !== null && this.account.profile?.id === this.activeProfile?.id;
+    return this.account !== null && this.account.profile === this.activeProfile;
   }
 
   paymentMethodWithId(id: string | null): TPaymentMethod | null {

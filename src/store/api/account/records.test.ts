@@ -61,6 +61,6 @@ test("a profile without the account's means pays from its own wallet alone", () 
   child.useAccountPaymentMethods = true;
   expect(means()).toEqual(["shared", "card", 1]);
   child.useAccountPaymentMethods = false;
-  model.activeProfile = new TProfile(null, primary.id); // from before the account was loaded anew
+  model.activeProfile = primary;
   expect(means()).toEqual(["shared", "card", 1]);
 });

@@ -24,16 +24,20 @@ export class AccountLoginCommand extends AccountCommand<Credentials | null> {
   }
 
   protected override addCustomSteps(sequence: ActionSequence): void {
+    const goOn = () => {
+      sequence.start(sequence.phase + 1);
+      return true;
+    };
+    const { knownProfile } = this.accountModel.storeAccountModel;
     sequence.add("Loading account details", () => this.getAccountDetails.dispatch());
-    sequence.add("Loading entitlements", () => this.loadEntitlements.dispatch());
+    sequence.add("Loading entitlements", () => this.loadEntitlements.dispatch(), {
+      failed: () => knownProfile !== null && goOn(), // a user who only repeats the password keeps the known rights
+    });
     sequence.add("Activating default profile", () => this.profileLogin.dispatch());
     if (this.deviceModel.rules.enabled)
       sequence.add("Refreshing registered devices", () => this.refreshDevices.dispatch(), {
         // The store works without the list, and playback loads it anew.
-        failed: () => {
-          sequence.start(sequence.phase + 1);
-          return true;
-        },
+        failed: goOn,
       });
   }
 
