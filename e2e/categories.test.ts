@@ -163,6 +163,7 @@ journey.for(["phone", "tablet"] as const)("Back on a %s leads to the same place"
   const { y } = (await tile.boundingBox())!;
   await device.swipe({ x: 340, y: y + 30 }, { x: 140, y: y + 30 });
   await page.waitForTimeout(1000); // until the row stands still
+  await expect.poll(() => askedOf(desk), { interval: 500 }).toEqual([]); // home loads its last rows in its own time
   const place = await tile.boundingBox();
   expect(await row.evaluate((element) => element.scrollLeft)).toBeGreaterThan(100);
 
