@@ -81,8 +81,13 @@ export abstract class OnceCommand<R = void> extends ProfileCommand<R> {
     return isDone;
   }
 
-  private search(fail: () => void): void {
+  /** Keeps the try open though its answer has come: that doesn't tell the outcome. */
+  protected keepTryOpen(): void {
     if (this.loader instanceof ODataLoader) this.loader.settleTry(false);
+  }
+
+  private search(fail: () => void): void {
+    this.keepTryOpen();
     this.look(fail);
   }
 }
