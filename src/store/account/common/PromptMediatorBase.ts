@@ -1,6 +1,7 @@
 import type { Alert } from "app/alert/Alert";
 import { AlertModel } from "app/alert/AlertModel";
 import { kept } from "app/model/StateEntity";
+import type { ServiceError } from "app/mvc/ServiceError";
 import { AccountModel } from "store/api/account/AccountModel";
 import type { GetAccountCredentials } from "store/api/account/AccountRequests";
 import { AuthOutcome } from "store/api/account/AuthOutcome";
@@ -14,6 +15,8 @@ import { Mediator } from "zmvc/impl/Mediator";
 interface PromptState {
   /** Whether the prompt's last answer is still being checked. */
   isTrying: boolean;
+  /** Why that answer has failed. A prompt below another alert shows it when it comes back. */
+  failure: ServiceError | null;
 }
 
 /**
@@ -38,17 +41,17 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
     alert.state.destroy ??= this.follow(alert);
     this.wire<FormAlertViewBase>(view, {
       submitted: (values) => {
-        state.isTrying = true;
+        Object.assign(state, { isTrying: true, failure: null });
         request.complete(this.credentialsFrom(values));
       },
     });
-    this.mediate(
-      authOutcome.failed.add((error) => {
-        if (!state.isTrying) return;
-        state.isTrying = false;
-        view.showValidationError(messagesOf(error));
-      }),
-    );
+    const showFailure = (error: ServiceError) => {
+      if (!state.isTrying) return;
+      state.isTrying = false;
+      view.showValidationError(messagesOf(error));
+    };
+    this.mediate(authOutcome.failed.add(showFailure));
+    if (state.failure) showFailure(state.failure);
   }
 
   override onRemove(): void {
@@ -63,7 +66,11 @@ export abstract class PromptMediatorBase<V extends FormAlertViewBase> extends Me
     const closeWhenDone = () => {
       if (request.answers.size === 0) alert.close?.();
     };
-    const slots = [authOutcome.succeeded.add(closeWhenDone), authOutcome.cancelled.add(closeWhenDone)];
+    const slots = [
+      authOutcome.succeeded.add(closeWhenDone),
+      authOutcome.cancelled.add(closeWhenDone),
+      authOutcome.failed.add((error) => (kept<PromptState>(alert.state).failure = error)),
+    ];
     return () => {
       if (slots.length === 0) return;
       for (const slot of slots.splice(0)) slot.remove();
