@@ -23,6 +23,8 @@ import { Timer } from "zcore/util/Timer";
 import { Injector } from "zinject/Injector";
 import { GetUserAccount } from "zxol/account/AccountRequests";
 import { SignInAhead } from "zxol/account/auth/SignInAhead";
+import { GetUserAccountToken } from "zxol/account/auth/TokenRequests";
+import { TokenScope } from "zxol/account/auth/TokenScope";
 import { AccountModel as ZxolAccountModel } from "zxol/account/AccountModel";
 import { ItemSessionModel } from "zxol/account/profile/ItemSessionModel";
 import { ProfileModel } from "zxol/account/profile/ProfileModel";
@@ -165,6 +167,18 @@ test("a sign-in is cancelled without a prompt when its user signs out between tw
   client.get(GetUserAccount).completed.addOnce(() => client.get(UserState).clear());
   await expect(client.ask(Login)).rejects.toThrow("cancelled");
   expect([client.get(Login).answers.size, client.get(GetAccountCredentials).answers.size]).toEqual([0, 0]);
+});
+
+test("a sign-in for which requests wait goes on though its tokens run out before it ends", async () => {
+  const person = openPerson();
+  const { client } = person;
+  const stores = [client.get(ZxolAccountModel), client.get(ProfileModel)];
+  client.get(GetUserAccountToken).completed.addOnce(() => {
+    for (const store of stores) store.tokenWithScope(TokenScope.Catalog)!.refused = true;
+  });
+  const all = Promise.all([client.ask(RefreshDevices), client.ask(BookmarkItem, new TMovie(null, "1001"))]);
+  await person.type("popcorn", "ada");
+  await all;
 });
 
 test("some refusals sign the user out, with a single alert", async () => {

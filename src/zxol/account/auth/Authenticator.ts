@@ -123,7 +123,13 @@ export class Authenticator {
       });
     } else if (token || !errand.obtain) return;
     else if (this.accountModel.active) errand.obtain(sequence, errand);
-    else sequence.add("Login", () => this.signIn(), { completed: goOn });
+    else {
+      sequence.add("Login", () => {
+        this.errands.delete(errand); // the sign-in may need the same token, and would wait for itself
+        return this.signIn();
+      });
+      sequence.add("Get token", () => this.need(store, scope, errand.obtain));
+    }
   }
 
   /** Whether a sign-in has passed its prompt. Its requests fail with their tokens, and ask for no other sign-in. */
