@@ -141,13 +141,23 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
     };
   }
 
+  /** Checks the place again before it goes out with a new token, which a phone that sleeps gets only hours later. */
+  protected override execute2(): void {
+    if (!this.repeated || (this.isLatest && !this.isLate)) super.execute2();
+    else {
+      this.stop();
+      this.tryLater();
+    }
+  }
+
   protected override loadCompleted(answer: Partial<ResumePointRecord> | null): void {
     const { itemSession, place } = this;
     const { id } = this.item;
     if (answer?.Id) itemSession.itemResumePointIds.set(id, answer.Id);
     else if (itemSession.newResumePoints.has(id)) itemSession.mayLackResumePoints = true;
     itemSession.newResumePoints.delete(id);
-    if (place) itemSession.placeSaved(place);
+    // Without an unsaved place, a newer one was saved before this answer came.
+    if (place && this.unsavedPlaces.placeIn(id)) itemSession.placeSaved(place);
     this.settle();
   }
 }
