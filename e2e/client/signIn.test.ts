@@ -181,6 +181,17 @@ test("a sign-in for which requests wait goes on though its tokens run out before
   await all;
 });
 
+test("a sign-in that the service answers without a token can be tried again", async () => {
+  const person = openPerson();
+  const { client } = person;
+  await client.set({ resource: "GetUserAccountToken", answer: "empty", times: 1 });
+  const marked = client.ask(BookmarkItem, new TMovie(null, "1001"));
+  await person.type("popcorn", "ada");
+  await expect.poll(() => person.told).toHaveLength(1);
+  await person.type("popcorn", "ada");
+  await marked;
+});
+
 test("some refusals sign the user out, with a single alert", async () => {
   App.hasLaunched = true;
   onTestFinished(() => void (App.hasLaunched = false));

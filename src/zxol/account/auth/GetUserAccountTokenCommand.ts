@@ -40,6 +40,8 @@ export class GetUserAccountTokenCommand extends ODataServiceCommand {
   protected override loadCompleted({ results }: Results<TokenRecord>): void {
     const { accountModel, profileModel } = this;
     const tokens = TokenBuilder.buildNew(results);
+    // Without one, the sign-in would go on to wait for another sign-in.
+    if (!tokens.some((token) => token instanceof AccountToken)) throw new Error("The answer has no token.");
     const profileTokens = tokens.filter((token) => token instanceof ProfileToken);
     const { knownProfile } = accountModel.storeAccountModel;
     const profileId = profileModel.profileId ?? knownProfile?.id ?? profileTokens[0]?.profileId;
