@@ -59,16 +59,16 @@ export class SaveResumePositionCommand extends ItemChangeCommand {
    * waits for the next one.
    */
   protected override failed(error: ServiceError): void {
-    const hasToken = this.profileModel.hasTokenWithScope(this.scope);
+    const token = this.profileModel.tokenWithScope(this.scope);
     if (this.outdated) super.failed(error);
-    else if (error.refused && hasToken) {
+    else if (error.refused && token && !token.expired) {
       if (this.place) this.unsavedPlaces.forget(this.place);
       this.place = null;
       super.failed(error);
     } else {
       this.itemSession.mayLackResumePoints = true;
       this.stop();
-      if (error.refused) this.execute();
+      if (error.refused && !token) this.execute();
       else if (this.isLatest) this.tryLater();
       else this.completed();
     }
